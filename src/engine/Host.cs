@@ -1,0 +1,19 @@
+namespace Festoria.Engine;
+
+/// <summary>What the machine gives the game: folders, a speaker, a hand for slow work. The window brings the real things, a test its own.</summary>
+public sealed class Host
+{
+    /// <summary>The folder of art, fonts, sounds and tables that the game is shipped with.</summary>
+    public required string Content { get; init; }
+    /// <summary>The player's folder, for what has to outlive the program.</summary>
+    public required string Data { get; init; }
+    public string Version { get; init; } = "";
+    public int Seed { get; init; }
+    /// <summary>Writes a line for developers.</summary>
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+    /// <summary>Does slow work beside the game. Tests do it at once, so that each run is like the last.</summary>
+    public Action<Action> Aside { get; init; } = static work => work();
+    /// <summary>Opens a web page or a letter. Whoever calls has checked the address.</summary>
+    public Action<string> Open { get; init; } = static _ => { };
+    public Action Quit { get; init; } = static () => { };
+}

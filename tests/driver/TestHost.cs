@@ -1,0 +1,19 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>A machine for tests: a fresh folder for the player's data, and a list of all that was logged.</summary>
+public sealed class TestHost : IDisposable
+{
+    public TestHost(string? data = null)
+    {
+        Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
+        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Version = "1.0.5", Seed = 1 };
+    }
+
+    public string Folder { get; }
+    public List<string> Problems { get; } = [];
+    public Host Host { get; }
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+}
