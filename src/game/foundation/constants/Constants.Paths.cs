@@ -21,8 +21,7 @@ public static partial class Constants
         PROFILEEDITORFRAME_JSON_TEST = "json/profileEditorFrameTest",
         ITEMS_CSV_PATH = "csv/FestoriaItems",
         REWARD_PACK_CSV_PATH = "csv/FestoriaPacks",
-        FORTUNE_WHEEL_REWARD_MAPPING_CSV_PATH = "csv/FortuneWheelRewardMapping",
-        DAILYREWARD_LOAD_PATH = "DailyReward/DailyRewardPanelNew";
+        FORTUNE_WHEEL_REWARD_MAPPING_CSV_PATH = "csv/FortuneWheelRewardMapping";
 
     // The dish that is shown while a restaurant is loaded
     public const string

@@ -20,6 +20,7 @@ public static partial class Constants
         messageBoxPath = "Popups/MessageBox",
         happinessPanelPath = "Popups/DailyHappinessTask",
         googleLogoutPath = "Popups/GoogleLogoutNotice",
+        DAILYREWARD_LOAD_PATH = "DailyReward/DailyRewardPanelNew",
         welcomePath = "Popups/WelcomeReward",
         purchaseFail = "Popups/PurchaseFailPopup",
         gameShare = "Popups/Share Popup",
@@ -89,7 +90,7 @@ public static partial class Constants
     public const string
         EndlessGift = "Popups/Endless Gift",
         EndlessGiftPremiumIap = "Popups/Endless Gift Iap Premium Pack",
-        EndlessGiftBoxFree = "",
+        EndlessGiftBoxFree = "", // these two have no popup of their own
         EndlessGiftBoxIap = "";
 
     // Food-truck race
