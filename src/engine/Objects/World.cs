@@ -11,6 +11,7 @@ public sealed class World
         Host = host;
         Random = new(host.Seed);
         (Routines, Jobs, Input, Art, Layers) = (new(this), new(this), new(this), new(this), new(this));
+        Tables = new(this);
         Root.Enter(this);
         Root.Refresh();
         Scenes = new(this);
@@ -28,6 +29,7 @@ public sealed class World
     public Input Input { get; }
     public Art Art { get; }
     public Layers Layers { get; }
+    public Tables Tables { get; }
     /// <summary>Translations of what the player reads.</summary>
     public Words Words { get; } = new();
     /// <summary>Takes down what each frame looks like; without one the game runs unseen.</summary>
