@@ -44,20 +44,25 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Changes_are_gathered_and_written_aside_once_a_second()
+    public void Changes_are_gathered_and_written_aside_about_once_a_second()
     {
-        var world = Start();
-        var writes = 0;
-        for (var i = 1; i <= 180; i++)
+        var (world, coins, writes) = (Start(), 0, 0);
+        void Play(Action afterFrame)
         {
-            world.Preferences.SetInt("coins", i);
-            world.Tick(1 / 60f);
-            writes += waiting.Count;
-            if (i % 10 == 0) Work();
+            for (var i = 0; i < 190; i++)
+            {
+                world.Preferences.SetInt("coins", ++coins);
+                world.Tick(1 / 60f);
+                afterFrame();
+            }
         }
-        Assert.InRange(writes / 10, 2, 4);
-        for (var i = 0; i < 70; i++) { world.Tick(1 / 60f); Work(); }
-        Assert.Equal(180, Start().Preferences.GetInt("coins"));
+        Play(afterFrame: () => { });
+        Assert.Single(waiting); // the disk is slow: the game goes on, and nothing piles up
+        Play(afterFrame: () => { writes += waiting.Count; Work(); });
+        Assert.InRange(writes, 4, 5);
+        for (var i = 0; i < 60; i++) world.Tick(1 / 60f);
+        Work();
+        Assert.Equal(coins, Start().Preferences.GetInt("coins"));
     }
 
     [Fact]
