@@ -26,6 +26,7 @@ public sealed class PreferencesTests : IDisposable
         kept.SetFloat("volume", 1);
         kept.SetFloat("strange", float.NaN);
         kept.SetText("name", "Zoë \"the\" 👩‍🍳\n");
+        kept.SetText("half a \ud83d", "\ud83d");
         kept.SetText("gone", "x");
         kept.Delete("gone");
         Assert.True(kept.SaveNow());

@@ -89,6 +89,7 @@ public sealed class Preferences
     }
 
     /// <summary>One at a time, and never an older state over a newer one: a save in a hurry may overtake one that waits for its turn.</summary>
+    /// <returns>Whether there was something to write.</returns>
     private bool Save(Dictionary<string, object> values, long change)
     {
         lock (file)
@@ -104,11 +105,11 @@ public sealed class Preferences
 
     private void Report(Exception? problem)
     {
-        if (problem != null)
+        if (problem != null) taken = -1; // try again when the next save is due
+        if (problem != null && !failing)
         {
-            taken = -1; // try again when the next save is due
-            if (!failing) world.Log($"the player's progress can't be saved: {problem.Message}");
-            if (!failing) Notices.Enqueue("Your progress can't be saved right now. Is the disk full?");
+            world.Log($"the player's progress can't be saved: {problem.Message}");
+            Notices.Enqueue("Your progress can't be saved right now: the disk may be full.");
         }
         failing = problem != null;
     }

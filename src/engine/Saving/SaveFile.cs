@@ -32,7 +32,8 @@ public sealed class SaveFile(Host host, string name)
         if (Open<T>(Aside) is { } last) (found, unfinished) = (last, true);
         else found ??= Open<T>(Backup);
         if (newer) Notices.Enqueue("Your progress is from a newer version of the game and is kept safe for it.");
-        else if (strays.Count > 0) Notices.Enqueue(found != null ? "Your last save was damaged, so you go on from the one before it." : "Your progress could not be read, so you start afresh.");
+        else if (strays.Count > 0 && found != null) Notices.Enqueue("Your last save was damaged, so you go on from the one before it.");
+        else if (strays.Count > 0) Notices.Enqueue("Your progress could not be read, so you start afresh.");
         return found;
     }
 
@@ -87,7 +88,7 @@ public sealed class SaveFile(Host host, string name)
         unfinished = false;
     }
 
-    /// <summary>Tries again for half a second in all, until something works again.</summary>
+    /// <summary>Tries again where a failure may pass: for half a second in all, and not any more until something has worked.</summary>
     private void Patiently(Action work)
     {
         while (true)

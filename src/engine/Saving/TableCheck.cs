@@ -23,15 +23,19 @@ internal static class TableCheck
 
     private static string? Record(JsonElement record, JsonTypeInfo plan)
     {
+        var fields = plan.Properties;
+        Span<bool> given = stackalloc bool[fields.Count];
         foreach (var field in record.EnumerateObject())
         {
-            var known = plan.Properties.FirstOrDefault(p => p.Set != null && field.NameEquals(p.Name));
-            if (known == null) return $", field {field.Name}: there is no such field";
-            if (field.Value.ValueKind == JsonValueKind.Null && known.IsSetNullable) continue;
-            if (Fault(field.Value, known.PropertyType, "item") is { } fault) return $", field {field.Name}{fault}";
+            var i = fields.Count - 1;
+            while (i >= 0 && !(fields[i].Set != null && field.NameEquals(fields[i].Name))) i--;
+            if (i < 0) return $", field {field.Name}: there is no such field";
+            given[i] = true;
+            if (field.Value.ValueKind == JsonValueKind.Null && fields[i].IsSetNullable) continue;
+            if (Fault(field.Value, fields[i].PropertyType, "item") is { } fault) return $", field {field.Name}{fault}";
         }
-        var missing = plan.Properties.FirstOrDefault(p => p.IsRequired && !record.TryGetProperty(p.Name, out _));
-        return missing == null ? null : $", field {missing.Name}: is missing";
+        for (var i = 0; i < fields.Count; i++) if (fields[i].IsRequired && !given[i]) return $", field {fields[i].Name}: is missing";
+        return null;
     }
 
     private static string? List(JsonElement list, Type type, string item)
