@@ -7,5 +7,6 @@ switch (args)
 {
     case ["tour", var folder]: Tour.Take(folder); return 0;
     case ["bench"]: Bench.Run(); return 0;
+    case ["save", var folder]: return SaveLoop.Run(folder);
     default: return await ConsoleRunner.Run(args);
 }

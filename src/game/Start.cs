@@ -7,7 +7,8 @@ public static class Start
 {
     public static World Game(Host host, DrawList? canvas = null)
     {
-        var world = new World(host) { Canvas = canvas };
+        var world = new World(host, canvas);
+        LumoLogger.Write = world.Log;
         world.Layers.Define(Layers.Default, Constants.BACKGROUND, Constants.CUSTOMER, Constants.TABLEBOTTOM, Constants.CONTAINERFOOD, Constants.TABLETOP, Constants.CUSTOMERPANELUI,
             Constants.CUSTOMERFOOD, Constants.FOODOFTABLE1, Constants.FOODOFTABLE2, Constants.FOODOFTABLE3, Constants.CONTAINERFOOD1, Constants.FOODANIMATION, Constants.TOOLTIMER, Constants.POPUPLAYER);
         world.Art.Borrow(world.Root, ["ui"], () => world.Art.WriteLettersOn("ui"));
@@ -37,9 +38,12 @@ public static class Start
     private static void BuildLasting(Node scene)
     {
         var managers = scene.Add(new Node("managers"));
-        foreach (var manager in (ReadOnlySpan<Component>)[new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new PlayerManager(), new LevelManager()]) managers.Attach(manager);
+        foreach (var manager in (ReadOnlySpan<Component>)
+        [
+            new Constant(), new DataManager(), new PlayerManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
+        ]) managers.Attach(manager);
         var ui = scene.Add(new InitalUI());
-        scene.Add(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });
+        managers.Attach(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });
         scene.Add(new initialSceneLoader());
     }
 }

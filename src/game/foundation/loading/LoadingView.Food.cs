@@ -8,13 +8,13 @@ public sealed partial class LoadingView
     // the places of the scenes in the order of their definition
     private const int Title = 2, Hub = 3, WorldPicker = 5;
 
-    internal static readonly Dictionary<string, string> EventFoods = new()
+    public static readonly Dictionary<string, string> EventFoods = new()
     {
         ["HalloweenEvent"] = Constants.Halloween, ["Thanksgiving"] = Constants.ThanksGiving, ["Christmas"] = Constants.ChristmasLoading,
         ["Valentine"] = Constants.ValentineLoading, ["SaintPatrick"] = Constants.SaintPatrickLoading, ["Easter"] = Constants.EasterLoading,
     };
 
-    internal static readonly string[][] RegionFoods =
+    public static readonly string[][] RegionFoods =
     [
         [Constants.WORLD_01_TABLE_01_LOADING_PATH, Constants.WORLD_01_TABLE_02_LOADING_PATH, Constants.WORLD_01_TABLE_03_LOADING_PATH],
         [Constants.WORLD_02_TABLE_01_LOADING_PATH, Constants.WORLD_02_TABLE_02_LOADING_PATH, Constants.WORLD_02_TABLE_03_LOADING_PATH],
