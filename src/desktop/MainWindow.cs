@@ -65,9 +65,15 @@ internal sealed class MainWindow : Game
     }
 
     /// <summary>Nobody looks: the game stands still until somebody does.</summary>
-    protected override void OnDeactivated(object sender, EventArgs args) => away = true;
+    protected override void OnDeactivated(object sender, EventArgs args)
+    {
+        away = true;
+        world.Preferences.SaveNow();
+    }
 
     protected override void OnActivated(object sender, EventArgs args) => (away, mouse) = (false, Mouse.GetState());
+
+    protected override void OnExiting(object sender, ExitingEventArgs args) => world.Preferences.SaveNow();
 
     private void ReadMouse()
     {

@@ -12,6 +12,11 @@ var data = options.GetValueOrDefault("--data-dir") ?? PlayerFolder();
 double? ending = options.TryGetValue("--quit-after", out var seconds) ? double.Parse(seconds) : null;
 var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
+// two games would write over each other's saves
+Directory.CreateDirectory(data);
+using var place = Claim(Path.Combine(data, "in use"));
+if (place == null) { Console.Error.WriteLine("Festoria is already running."); return 1; }
+
 using var journal = new Journal(data, version);
 MainWindow? window = null;
 World? world = null;
@@ -36,6 +41,12 @@ catch (Exception problem)
 {
     journal.Crash(problem, world?.Scenes.Current?.Name);
     return 1;
+}
+
+static FileStream? Claim(string file)
+{
+    try { return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose); }
+    catch (IOException) { return null; }
 }
 
 // On a fresh home the folder is not there yet, and its path reads as empty unless it is asked to be made.
