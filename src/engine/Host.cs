@@ -7,6 +7,8 @@ public sealed class Host
     public required string Content { get; init; }
     /// <summary>The player's folder, for what has to outlive the program.</summary>
     public required string Data { get; init; }
+    /// <summary>Writes to the player's folder.</summary>
+    public Disk Disk { get; init; } = new();
     public string Version { get; init; } = "";
     public int Seed { get; init; }
     /// <summary>Writes a line for developers.</summary>

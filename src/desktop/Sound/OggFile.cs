@@ -4,7 +4,7 @@ using NVorbis;
 namespace Festoria.Desktop;
 
 /// <summary>Unpacks music wholly, as 16 bits a sample with the sides in turn. So it loops without a gap, and nothing has to keep up while it plays.</summary>
-internal static class OggFile
+public static class OggFile
 {
     public static (byte[] Samples, int Rate, int Sides) Read(string file)
     {

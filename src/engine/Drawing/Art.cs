@@ -40,7 +40,7 @@ public sealed class Art(World world)
             if (problem != null) world.Log($"the art of {borrower} could not be read: {(problem as AggregateException)?.InnerException ?? problem}");
             foreach (var (name, sheet) in read ?? []) if (!sheets.ContainsKey(name)) Open(name, sheet);
             Lend(borrower, names);
-            then();
+            if (!borrower.IsDestroyed) then();
         });
     }
 

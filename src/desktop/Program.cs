@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using System.Reflection;
+using Festoria;
+using Festoria.Desktop;
+using Festoria.Engine;
+
+// Festoria                        play
+//   --data-dir FOLDER             keep the player's data there
+//   --quit-after SECONDS          for checks: start for real, then close
+var options = args.Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+var data = options.GetValueOrDefault("--data-dir") ?? PlayerFolder();
+double? ending = options.TryGetValue("--quit-after", out var seconds) ? double.Parse(seconds) : null;
+var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+
+using var journal = new Journal(data, version);
+MainWindow? window = null;
+World? world = null;
+try
+{
+    world = Start.Game(new Host
+    {
+        Content = Path.Combine(AppContext.BaseDirectory, "content"),
+        Data = data,
+        Version = version,
+        Seed = Environment.TickCount,
+        Log = journal.Write,
+        Aside = work => ThreadPool.QueueUserWorkItem(_ => work()),
+        Open = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose(),
+        Quit = () => window?.Exit(),
+    }, new DrawList());
+    using (window = new(world, ending)) window.Run();
+    journal.Write($"closed, {Environment.WorkingSet / 1_000_000} MB in use");
+    return 0;
+}
+catch (Exception problem)
+{
+    journal.Crash(problem, world?.Scenes.Current?.Name);
+    return 1;
+}
+
+// On a fresh home the folder is not there yet, and its path reads as empty unless it is asked to be made.
+static string PlayerFolder() => Path.Combine(Environment.GetFolderPath(
+    OperatingSystem.IsWindows() ? Environment.SpecialFolder.ApplicationData : Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "festoria");

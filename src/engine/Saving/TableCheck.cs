@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Festoria.Engine;
+
+/// <summary>Compares a table with the records that it is to become. The serializer would let holes in lists pass, and speaks of classes where a designer knows rows.</summary>
+internal static class TableCheck
+{
+    /// <summary>The first thing that does not fit, as the rest of a sentence that begins with the file: ", row 3, field price: must be ...". None when all fits.</summary>
+    public static string? Fault(JsonElement value, Type type, string item = "row")
+    {
+        if (value.ValueKind == JsonValueKind.Null) return Nullable.GetUnderlyingType(type) != null ? null : ": must not be null";
+        var plan = Json.Strict.GetTypeInfo(type);
+        return (plan.Kind, value.ValueKind) switch
+        {
+            (JsonTypeInfoKind.Object, JsonValueKind.Object) => Record(value, plan),
+            (JsonTypeInfoKind.Enumerable, JsonValueKind.Array) => List(value, plan.ElementType!, item),
+            (JsonTypeInfoKind.Dictionary, JsonValueKind.Object) => Map(value, plan.ElementType!),
+            (JsonTypeInfoKind.None, _) when Fits(value, plan) => null,
+            _ => $": must be {Words(plan)}",
+        };
+    }
+
+    private static string? Record(JsonElement record, JsonTypeInfo plan)
+    {
+        var fields = plan.Properties;
+        Span<bool> given = stackalloc bool[fields.Count];
+        foreach (var field in record.EnumerateObject())
+        {
+            var i = fields.Count - 1;
+            while (i >= 0 && !(fields[i].Set != null && field.NameEquals(fields[i].Name))) i--;
+            if (i < 0) return $", field {field.Name}: there is no such field";
+            given[i] = true;
+            if (field.Value.ValueKind == JsonValueKind.Null && fields[i].IsSetNullable) continue;
+            if (Fault(field.Value, fields[i].PropertyType, "item") is { } fault) return $", field {field.Name}{fault}";
+        }
+        for (var i = 0; i < fields.Count; i++) if (fields[i].IsRequired && !given[i]) return $", field {fields[i].Name}: is missing";
+        return null;
+    }
+
+    private static string? List(JsonElement list, Type type, string item)
+    {
+        var number = 0;
+        foreach (var value in list.EnumerateArray())
+        {
+            number++;
+            if (Fault(value, type, "item") is { } fault) return $", {item} {number}{fault}";
+        }
+        return null;
+    }
+
+    private static string? Map(JsonElement map, Type type)
+    {
+        foreach (var field in map.EnumerateObject())
+            if (Fault(field.Value, type, "item") is { } fault) return $", field {field.Name}{fault}";
+        return null;
+    }
+
+    private static bool Fits(JsonElement value, JsonTypeInfo plan)
+    {
+        try { return value.Deserialize(plan) is not Enum named || Enum.IsDefined(plan.Type, named); }
+        catch (JsonException) { return false; }
+    }
+
+    private static string Words(JsonTypeInfo plan) => (plan.Kind, Type.GetTypeCode(Nullable.GetUnderlyingType(plan.Type) ?? plan.Type)) switch
+    {
+        (JsonTypeInfoKind.Enumerable, _) => "a list in [ ]",
+        (JsonTypeInfoKind.Object or JsonTypeInfoKind.Dictionary, _) => "fields in { }",
+        _ when plan.Type.IsEnum => "one of " + string.Join(", ", Enum.GetNames(plan.Type)),
+        (_, TypeCode.Boolean) => "true or false",
+        (_, TypeCode.String) => "a text",
+        (_, TypeCode.Single or TypeCode.Double) => "a number",
+        (_, TypeCode.Int16) => $"a whole number up to {short.MaxValue}",
+        (_, TypeCode.Int32) => $"a whole number up to {int.MaxValue}",
+        _ => $"a {plan.Type.Name}",
+    };
+}

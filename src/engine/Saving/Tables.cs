@@ -1,0 +1,24 @@
+using System.Text.Json;
+
+namespace Festoria.Engine;
+
+/// <summary>The game's tables: JSON files that designers fill in, read into records. Whatever is wrong in one is an error that says where.</summary>
+public sealed class Tables(World world)
+{
+    /// <param name="path">The file's place among the tables, without its ending.</param>
+    /// <exception cref="InvalidDataException">The file is missing, or something in it does not fit the records.</exception>
+    public T Read<T>(string path)
+    {
+        var name = $"tables/{path}.json";
+        var file = Path.Combine(world.Host.Content, name);
+        if (!File.Exists(file)) throw new InvalidDataException($"{name}: there is no such file");
+        try
+        {
+            using var stream = File.OpenRead(file);
+            using var table = JsonDocument.Parse(stream, new() { AllowDuplicateProperties = false });
+            if (TableCheck.Fault(table.RootElement, typeof(T)) is { } fault) throw new InvalidDataException(name + fault);
+            return table.RootElement.Deserialize<T>(Json.Strict)!;
+        }
+        catch (JsonException problem) { throw new InvalidDataException($"{name}: {problem.Message}", problem); }
+    }
+}

@@ -1,0 +1,49 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Puts the game together: its layers, its templates, its scenes. The table of contents of what the player can see.</summary>
+public static class Start
+{
+    public static World Game(Host host, DrawList? canvas = null)
+    {
+        var world = new World(host, canvas);
+        LumoLogger.Write = world.Log;
+        world.Layers.Define(Layers.Default, Constants.BACKGROUND, Constants.CUSTOMER, Constants.TABLEBOTTOM, Constants.CONTAINERFOOD, Constants.TABLETOP, Constants.CUSTOMERPANELUI,
+            Constants.CUSTOMERFOOD, Constants.FOODOFTABLE1, Constants.FOODOFTABLE2, Constants.FOODOFTABLE3, Constants.CONTAINERFOOD1, Constants.FOODANIMATION, Constants.TOOLTIMER, Constants.POPUPLAYER);
+        world.Art.Borrow(world.Root, ["ui"], () => world.Art.WriteLettersOn("ui"));
+        DefineTemplates(world.Templates);
+        DefineScenes(world.Scenes);
+        world.Scenes.Load(Constants.SPLASHSCENE);
+        return world;
+    }
+
+    private static void DefineTemplates(Templates templates)
+    {
+        templates.Define(Constants.settingViewPath, () => new SettingView());
+        templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
+        LoadingFood.Define(templates);
+    }
+
+    /// <summary>In the order that the loading view knows them by.</summary>
+    private static void DefineScenes(Scenes scenes)
+    {
+        scenes.Define(Constants.SPLASHSCENE, scene => scene.Add(new Splash()), "bg-loading", "loading");
+        scenes.Define(Constants.INITIALSCENE, BuildLasting, "bg-loading", "loading", "kitchen");
+        scenes.Define(Constants.MAINSCREEN, scene => scene.Add(new PlayView()), "bg-title", "title", "guests", "kitchen");
+        scenes.Define(Constants.LEVELSCENE, scene => scene.Add(new MainUI()), "bg-mexico");
+    }
+
+    /// <summary>The managers, and the interface that lies over every scene.</summary>
+    private static void BuildLasting(Node scene)
+    {
+        var managers = scene.Add(new Node("managers"));
+        foreach (var manager in (ReadOnlySpan<Component>)
+        [
+            new Constant(), new DataManager(), new PlayerManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
+        ]) managers.Attach(manager);
+        var ui = scene.Add(new InitalUI());
+        managers.Attach(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });
+        scene.Add(new initialSceneLoader());
+    }
+}

@@ -1,0 +1,86 @@
+namespace Festoria;
+
+/// <summary>
+/// The game's notice board. A component listens to an event while it is enabled; whoever makes the change raises it and goes on when all have heard.
+/// Nothing is kept for those who come later.
+/// </summary>
+public static partial class EventManager
+{
+    // The player's counters: the new value, once it is saved
+    public static event Action<int>?
+        onPrimaryCurrencyChanged, // gems
+        onSecondaryCurrencyChanged, // coins
+        onDazzlersChanged,
+        onMagicServeAmountChange,
+        onCustomerTokenChanged,
+        onCommonTokenChanged,
+        onRareTokenChanged,
+        onEpicTokenChanged,
+        onLegendaryTokenChanged;
+    public static event Action? onLolipopAmountChange;
+
+    // An advertisement was watched to its end: one event for each reward that was promised
+    public static event Action?
+        onDoubleCoins,
+        onExtraLife,
+        onDoubleDailyReword,
+        onDailyrewardNoburnReword,
+        onDailyrewardGemsReword,
+        onDailyrewardCoinsReword,
+        onFreeGemsReward,
+        onExtraChance,
+        onplaywithAd,
+        onCustomerwithAd,
+        onTimeWithAd,
+        onTileMatchingWatchAd,
+        onSlideBallWatchAd,
+        onRefreshTask,
+        onDailyVideoRewardClaimed; // whatever the reward was
+
+    // Lives
+    public static event Action<int>? onEnergyChange;
+    public static event Action?
+        onEnergyfull,
+        onInfiniteLifeOver,
+        onInfiniteLifeStart;
+
+    // Lollipops and countdowns
+    public static event Action?
+        onLolipopStorageChange,
+        onTimeTickComplete,
+        onUILolipopClick,
+        onHappinessTaskCompelte;
+
+    // Downloads of restaurants, by the restaurant's id
+    public static event Action<string, Download>? onTableDownloading;
+    public static event Action<string>? onTableDownloaded;
+    public static event Action?
+        onDownloadError,
+        onDownloadCompleted; // but not stored yet
+
+    // Scenes, levels, shop and map
+    public static event Action?
+        onLoadingFinished, // the loading view is about to leave
+        onPauseClosed,
+        onFoodToDustbin,
+        onPlayerTimeOut,
+        onItemUpgrade,
+        onOpenSegmentsChanged,
+        onWorldButtonClick;
+
+    // Purchases, rewards and tasks
+    public static event Action<string>? onIAPDone; // the product
+    public static event Action? onAdInitalized;
+    public static event Action<int>?
+        onRewardCoins,
+        onRewardGems;
+    public static event Action<Items, int>? onRewardClaim;
+    public static event Action? onDailyTaskFeedBack;
+}
+
+/// <summary>A download on its way.</summary>
+public sealed class Download
+{
+    /// <summary>From 0 to 1.</summary>
+    public float Progress { get; set; }
+}

@@ -1,0 +1,59 @@
+namespace Festoria;
+
+// Keys of the preference store.
+public static partial class Constants
+{
+    // Restaurants and the shop
+    public const string
+        RestaurantRewardCollected = "RestaurantRewardCollected", // followed by the indices of world and restaurant
+        RestaurantRewardCollectedJson = "RestaurantRewardCollectedJson",
+        ASSET_BUNDLE = "ASSETBUNDLE", // followed by the id of a restaurant: its stored version
+        IS_LOADED_TABLE_ = "table_", // followed by the id of a restaurant: "0" while it is on its way, then "1"
+        UPGRADECLICKED_LEVELINDEX = "UpgradeClicked_LevelIndex", // the level whose popup was left for the upgrade shop; -1 for none
+        NO_AD_PURCHASED = "no_ad_purchased",
+        RATEUS_CLICKED = "RateUsClicked";
+
+    // Lives
+    public const string
+        ENERGY_AMOUNT = "EnergyAmount",
+        LAST_ENERGY_ADDED_TIME = "LastEnergyAddedTime",
+        LAST_TIME_CLOSED = "lastTimeClosed",
+        INFINITE_ENERGY_START_TIME = "InfiniteEnergyStartTime",
+        INFINITE_LIFE = "InfiniteLife",
+        INFINITE_LIFE_MIN = "InfiniteLifeMin",
+        INFINITE_LIFE_SEC = "InfiniteLifeSec";
+
+    // Lollipop machine
+    public const string
+        LAST_LOLIPOP_COLLECT_TIME = "LastLolipopCollectTime",
+        CURRENT_STORAGE_INDEX = "CurrentStorageIndex",
+        CURRENT_STORAGE_AMOUNT = "CurrentStorageAmount",
+        UPGRADE_COST_INDEX = "UpgradeCostIndex",
+        CURRENT_LOLIPOP_AMOUNT = "CurrentLolipopAmount";
+
+    // Daily happiness, daily tasks, achievements
+    public const string
+        COMPLETED_TASK_INDEX = "CompletedTaskIndex",
+        DAILY_HAPPINESS_LAST_COMPLETED_DAY = "DailyHappinessLastCompletedDay",
+        SELECTED_LIST = "SelectedList",
+        STORE_KEY_AND_SELECTED_INDEX = "StoreAndSeletedIndex",
+        PLAYER_DAILY_TASK_DATA = "PlayerDailyTaskData",
+        GIFT_TAKEN = "GiftTaken",
+        DAILY_TASK_LAST_COMPLETED_DAY = "DailyTaskLastCompletedDay",
+        ACHIEVEMENT_DATA = "achievements";
+
+    // Profile
+    public const string
+        UserProfileData = "UserProfileData",
+        SelectedAvtarId = "SelectedAvtar",
+        SelectedFrameId = "SelectedFrame",
+        isFaceBookSignupPrefKey = "IsLoginWithFaceBook"; // there while the account is linked
+
+    // Events
+    public const string
+        WEEKLY_EVENT_DATA = "WeeklyData",
+        IsLevelDone = "isLevelDone",
+        FoodTruckLevelCount = "FoodTruckLevelCount",
+        IsFoodTruckRewared = "isFoodTruckRewared",
+        IsFoodTruckEventEnd = "isFoodTruckEventEnd";
+}

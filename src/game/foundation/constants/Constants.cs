@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Festoria;
+
+/// <summary>Names and numbers that more than one part of the game has to agree on. Stored data and tables hold many of them, so the odd spellings stay.</summary>
+public static partial class Constants
+{
+    public static readonly Vector3 zeroVector = Vector3.Zero, oneVector = Vector3.One;
+
+    // Prices in gems
+    public const int
+        OneExtraCustBoosterPriceInGems = 50,
+        OneExtra30SecBoosterPriceInGems = 50,
+        OneSecondChanceBoosterPriceInGems = 50,
+        CreateTeamUseGems = 5;
+
+    public const int
+        COIN_TO_GEM_RATIO = 10,
+        HelpToRewaredCoin = 10, // for answering a team mate's call for help
+        LeadarboadBtnOenAt = 30, // level
+        NotificationPermision = 5, // level from which no reminders are planned any more
+        SHOW_RATE_US_POPUP_AFTER = 10,
+        WelcomeRewardHours = 48;
+
+    /// <summary>Seconds within which a second tap makes a double tap.</summary>
+    public const float DOUBLE_TAP_DURATION = .35f;
+
+    // Special rules of a level
+    public const string
+        BURN_FOOD = "Don't Let Food Burn",
+        TRASH_FOOD = "Don't Trash Any Food",
+        LOSE_COUSTOMER = "Don't Lose Any Customer";
+
+    public const string Foodevent = "TRUCK RACE";
+
+    // Collections of the players' documents: for players, and for everybody else
+    public const string
+        firestoreCollectionNameProd = "customer",
+        firestoreCollectionNameDev = "testers";
+
+    // Pages that open in the browser
+    public const string
+        SHARE_LINK = "https://festoria.example/redirect?name=festoria",
+        CROSS_PROMOTION_LINK_FESTORIA = "https://store.festoria.example/" + PACKAGE_NAME,
+        CROSS_PROMOTION_LINK_BRASSLO = "https://store.festoria.example/brasslo",
+        CROSS_PROMOTION_LINK_OMBREL = "https://store.festoria.example/ombrel",
+        CROSS_PROMOTION_LINK_VEILSTONE = "https://store.festoria.example/veilstone";
+}

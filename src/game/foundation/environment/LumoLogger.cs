@@ -1,0 +1,21 @@
+namespace Festoria;
+
+/// <summary>Lines for developers about what the game does. Players' machines write none: faults that matter everywhere go to the world's own log.</summary>
+public static class LumoLogger
+{
+    /// <summary>Managers copy it here from the table "Environment" when they are created; what is logged before that is always written.</summary>
+    public static GameEnvironment gameEnvironment;
+
+    /// <summary>Takes the lines. The start of the game sets it to the world's log.</summary>
+    public static Action<string>? Write;
+
+    public static void Log(object? message) => Tell("info", message);
+    public static void LogWarning(object? message) => Tell("warning", message);
+    public static void LogError(object? message) => Tell("error", message);
+
+    private static void Tell(string level, object? message)
+    {
+        if (gameEnvironment is GameEnvironment.STAGING or GameEnvironment.PRODUCTION) return;
+        Write?.Invoke($"{level}: {message}");
+    }
+}

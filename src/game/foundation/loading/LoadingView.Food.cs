@@ -1,0 +1,59 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+// Which dish is shown: the open event's, else that of the restaurant that the player goes to.
+public sealed partial class LoadingView
+{
+    // the places of the scenes in the order of their definition
+    private const int Title = 2, Hub = 3, WorldPicker = 5;
+
+    public static readonly Dictionary<string, string> EventFoods = new()
+    {
+        ["HalloweenEvent"] = Constants.Halloween, ["Thanksgiving"] = Constants.ThanksGiving, ["Christmas"] = Constants.ChristmasLoading,
+        ["Valentine"] = Constants.ValentineLoading, ["SaintPatrick"] = Constants.SaintPatrickLoading, ["Easter"] = Constants.EasterLoading,
+    };
+
+    public static readonly string[][] RegionFoods =
+    [
+        [Constants.WORLD_01_TABLE_01_LOADING_PATH, Constants.WORLD_01_TABLE_02_LOADING_PATH, Constants.WORLD_01_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_02_TABLE_01_LOADING_PATH, Constants.WORLD_02_TABLE_02_LOADING_PATH, Constants.WORLD_02_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_03_TABLE_01_LOADING_PATH, Constants.WORLD_03_TABLE_02_LOADING_PATH, Constants.WORLD_03_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_04_TABLE_01_LOADING_PATH, Constants.WORLD_04_TABLE_02_LOADING_PATH, Constants.WORLD_04_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_05_TABLE_01_LOADING_PATH, Constants.WORLD_05_TABLE_02_LOADING_PATH, Constants.WORLD_05_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_06_TABLE_01_LOADING_PATH, Constants.WORLD_06_TABLE_02_LOADING_PATH, Constants.WORLD_06_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_07_TABLE_01_LOADING_PATH, Constants.WORLD_07_TABLE_02_LOADING_PATH, Constants.WORLD_07_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_08_TABLE_01_LOADING_PATH, Constants.WORLD_08_TABLE_02_LOADING_PATH, Constants.WORLD_08_TABLE_03_LOADING_PATH],
+        [Constants.WORLD_09_TABLE_01_LOADING_PATH, Constants.WORLD_09_TABLE_02_LOADING_PATH, Constants.WORLD_09_TABLE_03_LOADING_PATH],
+    ];
+
+    public void LoadRestaurantFoodImage()
+    {
+        foodLoadingAnimationArea.Clear();
+        if (GameEventsManager.instance is { isEventOpen: true } events && EventFoods.TryGetValue(events.eventId!, out var food)) { ShowFood(food); return; }
+        var scene = World.Scenes.Index;
+        if (scene is Title or Hub && LevelManager.instance is not { IsNewWorld: true } && !additionalCheckerForLoadingScreenAnimation)
+        {
+            foodLoadingAnimationArea.IsActive = true;
+            if (FoodOfTheRestaurant() is { } dish) ShowFood(dish);
+            return;
+        }
+        if (scene == WorldPicker) additionalCheckerForLoadingScreenAnimation = false;
+        foodLoadingAnimationArea.IsActive = false;
+        LoadingImage.IsActive = true;
+    }
+
+    /// <summary>The dish of the chosen restaurant; later worlds have none.</summary>
+    private static string? FoodOfTheRestaurant()
+    {
+        var (region, table) = (LevelManager.instance?.currentRegionIndex ?? 0, PlayerManager.instance?.CurrentSelectedTable ?? 0);
+        return RegionFoods.ElementAtOrDefault(region)?.ElementAtOrDefault(table);
+    }
+
+    private void ShowFood(string path)
+    {
+        foodLoadingAnimationArea.IsActive = true;
+        LoadingImage.IsActive = false;
+        World.Templates.Make(path, foodLoadingAnimationArea);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Festoria.Engine;
+using static Festoria.Design;
+
+namespace Festoria;
+
+public sealed partial class LoadingView
+{
+    private Node foodLoadingAnimationArea = null!, LoadingImage = null!;
+    private Picture imageFill = null!, toque = null!;
+    private Label tipText = null!, loadingTextNumber = null!;
+
+    /// <summary>How full the bar is, 0 to 1.</summary>
+    private float fill
+    {
+        get => imageFill.Fill;
+        set
+        {
+            imageFill.Fill = value;
+            toque.At = new((value - .5f) * 986, 26);
+        }
+    }
+
+    protected override void Build()
+    {
+        Canvas.Order = 1000; // over every popup
+        Node.Add(new Backdrop("bg-loading") { Touchable = true });
+        Node.Put("fx/rays", 260, -170, 1400).Node.Attach(new Spin { DegreesPerSecond = 7 });
+        Node.Put("fx/glow", 560, 180, 800).Node.Attach(new Pulse { Depth = .05f, Seconds = 2.2f });
+        Node.Add(new Logo { At = Place(960, 146), Scale = 600 / 1300f });
+
+        var dish = Node.Add(new Node("dish") { At = Place(960, 556) });
+        LoadingImage = dish.Add(new Cloche()).Node;
+        foodLoadingAnimationArea = dish.Add(new Node("food"));
+        dish.Add(new Steam { At = new(0, 130), Width = 190, Rise = 190 });
+        foreach (var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(590, 420, 56), (1290, 390, 64), (1240, 660, 40), (640, 680, 36)])
+            Node.Put("fx/spark", x, y, w).Node.Attach(new Twinkle { Seconds = 1.1f + w * .01f });
+
+        var tip = Node.Put("panel/tip", 430, 786, 1060, 104);
+        tip.Node.Add(new Picture("icon/like", 66) { At = new(-472, 6) });
+        tipText = tip.Node.Add(new Label("", TextStyles.Body with { Size = 29 }) { Width = 900, At = new(38, 4) });
+
+        var bar = Node.Put("bar/back", 460, 930, 1000, 64);
+        bar.Zoom = 1.45f;
+        imageFill = bar.Node.Add(new Picture("bar/fill") { Size = new(986, 50), Zoom = 1.47f, Pivot = new(0, .5f), At = new(-493, 0) });
+        toque = bar.Node.Add(new Picture("icon/toque", 104) { Angle = -8 });
+        loadingTextNumber = bar.Node.Add(new Label("0%", TextStyles.Number with { Size = 42 }) { At = new(0, 1) });
+    }
+}

@@ -1,0 +1,82 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Covers the change of scenes: a dish of the place that the player goes to, a tip, and a bar.</summary>
+public sealed partial class LoadingView : BaseView
+{
+    private static readonly string[] Tips =
+    [
+        "Collect all KEYS to Unlock New Reataurants", "Upgrades kitchen items regularly to complete levels with ease", "Charge customer more by upgrading food items.",
+        "Serve more dishes by upgrading cooking equipments.", "Lollipop will increase the waiting period of any single customer.",
+        "Soft Cone will increase the waiting period of all the customers.", "Start cooking before customer arrives.",
+    ];
+
+    private int percent = -1;
+
+    public LoadingView() => shouldCloseOnBack = playPopupSound = false;
+
+    public static LoadingView instance => UIManager.instance?.initialUI?.loadingView!;
+
+    /// <summary>Set by the hub's world button: the world picker shows no restaurant's dish.</summary>
+    public bool additionalCheckerForLoadingScreenAnimation { get; set; }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Canvas.Strength = 1;
+        LoadingImage.IsActive = true;
+        tipText.Text = GetRandomTipText();
+        LoadRestaurantFoodImage();
+    }
+
+    public string GetRandomTipText() => "Tip : " + Tips[World.Random.Next(Tips.Length)];
+
+    /// <summary>What the player sees while the game gets its first data.</summary>
+    public void OnLevelJsonFileLoading()
+    {
+        SetBar(.05f);
+        loadingTextNumber.Text = "1%";
+        tipText.Text = "Keep your device connected to Internet while game downloads additional content.";
+        SoundManager.instance?.PlayLoadingMusic();
+    }
+
+    /// <summary>The bar rises to three quarters and waits there for the scene.</summary>
+    public Routine StartLoadInAnimation() => StartFakeLoadInAnimation(.75f, 0, .75f, isComplete: false);
+
+    public Routine StartFakeLoadInAnimation(float time, float startValue, float targetValue, bool isComplete)
+    {
+        LoadRestaurantFoodImage();
+        return Run(AnimateLoadingBar(time, startValue, targetValue, isComplete));
+    }
+
+    /// <summary>The bar runs from where it stands to its end; then the view hides.</summary>
+    public Routine StopLoadOutAnimation(float time)
+    {
+        StopRoutines();
+        return Run(AnimateLoadingBar(time, fill, 1, isComplete: true));
+    }
+
+    private IEnumerator<Wait> AnimateLoadingBar(float time, float startValue, float targetValue, bool isComplete)
+    {
+        for (var progress = 0f; progress < 1;)
+        {
+            progress = MathF.Min(1, progress + Clock.Delta / time);
+            SetBar(startValue + (targetValue - startValue) * progress);
+            yield return Wait.Frame;
+        }
+        if (!isComplete) yield break;
+        World.Tweens.Play(Node, .25f, t => Canvas.Strength = 1 - t, Curve.In);
+        yield return Wait.Seconds(.25f);
+        try { EventManager.RaiseOnLoadingFinished(); }
+        finally { HideView(); } // whoever fails to take the news must not leave the player behind a full bar
+    }
+
+    private void SetBar(float value)
+    {
+        fill = value;
+        if (percent == (int)(value * 100)) return;
+        percent = (int)(value * 100);
+        loadingTextNumber.Text = percent + "%";
+    }
+}

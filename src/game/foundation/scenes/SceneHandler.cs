@@ -1,0 +1,47 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Changes scenes behind the loading view, one at a time. Each load ends with its closing run, whatever was asked meanwhile.</summary>
+public sealed class SceneHandler : Manager<SceneHandler>
+{
+    private string? loading, next;
+
+    /// <summary>The scene that was left by the last load.</summary>
+    public string currentSceneName { get; private set; } = "";
+
+    /// <summary>Loads a scene. Callers show the loading view first. A load that is asked for while another runs waits for its end; asking twice for the same is asking once.</summary>
+    public void LoadScene(string sceneID)
+    {
+        if (loading != null) { next = sceneID == loading ? null : sceneID; return; }
+        currentSceneName = World.Scenes.Current?.Name ?? "";
+        PopupManager.instance?.OnSceneChange();
+        Run(Load(sceneID));
+    }
+
+    private IEnumerator<Wait> Load(string sceneID)
+    {
+        LumoLogger.Log("SceneHnadler: Loading a scene with scene id " + sceneID);
+        loading = sceneID;
+        LoadingView.instance.StartLoadInAnimation();
+        var load = World.Scenes.Load(sceneID);
+        while (load is { IsDone: false }) yield return Wait.Frame;
+        LumoLogger.Log("SceneHnadler: Scene Loading completed");
+        GC.Collect();
+        yield return Wait.End(CloseLoadingScene(sceneID));
+        (loading, var following) = (null, next);
+        next = null;
+        if (following == null) yield break;
+        LoadingView.instance.ShowView();
+        LoadScene(following);
+    }
+
+    private Routine CloseLoadingScene(string sceneID)
+    {
+        LumoLogger.Log("SceneHnadler: Closing loading scene");
+        var toHub = sceneID == Constants.LEVELSCENE;
+        var closing = LoadingView.instance.StopLoadOutAnimation(toHub ? .75f : .25f);
+        if (toHub && currentSceneName is Constants.GAMEPLAYSCENE or Constants.SHOPSCENE) LevelManager.instance?.ShowInterstitial();
+        return closing;
+    }
+}

@@ -1,0 +1,59 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// The settings of a running game. It starts with those that are built in; remote configuration may write others over them and then puts them in force
+/// with <see cref="SetFirebaseData"/>.
+/// </summary>
+public sealed partial class Constant : Manager<Constant>
+{
+    public GameEnvironment env;
+
+    // What is set. Ids and keys of outside services belong to those who publish the game.
+    public string A_APP_CURRENT_VERSION = "1.0.5", A_APP_MIN_VERSION = "1.0.1";
+    public bool A_IsAdmobEnabled = true, A_IsAltAdsEnabled, A_UPDATE_MANDATORY;
+    public long A_InterstitialAdCounter = 1, A_INTERSTITIALAD_TIMER;
+    public string AppsFlyerDevKey = "", AdmobAndroidAppId = "", AdmobAndroidBannerID = "", AdmobAndroidInterstitialID = "", AdmobAndroidRewardAdID = "",
+        AdmobAndroidNativeAdvanceAdID = "", AdmobAndroidAppOpenAdID = "", AdmobAndroidRewardedInterstitialAdID = "";
+
+    // What is in force
+    public string APP_CURRENT_VERSION = "", APP_MIN_VERSION = "";
+    public bool IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY;
+    /// <summary>The level from which advertisements come between levels, and the seconds from one to the next.</summary>
+    public long InterstitialAdCounter, INTERSTITIALAD_TIMER;
+    public string AdmobAppId = "", AdmobBannerID = "", AdmobInterstitialID = "", AdmobRewardAdID = "",
+        AdmobNativeAdvanceAdID = "", AdmobAppOpenAdID = "", AdmobRewardedInterstitialAdID = "";
+
+    /// <summary>Megabytes of memory from which advertisements need no special care, by version of the system.</summary>
+    public long Androied_9_OsMemory = 1536, Androied_10_OsMemory = 1792, Androied_11_OsMemory = 2048;
+    /// <summary>Seconds.</summary>
+    public long downloadTimeout = 90;
+    public float cooldownTimeMinutes_LavaEvent = 30;
+    public bool IsTutorialEnabled = true, isNewLevelScreenMusic;
+
+    // What was shown since the start of the game and is shown once only
+    public bool isExclusiveOfferOpened, isOneTimeOfferOpened, isNoInternetFirebaseDataOpened;
+
+    public void SetFirebaseData()
+    {
+        (APP_CURRENT_VERSION, APP_MIN_VERSION) = (A_APP_CURRENT_VERSION, A_APP_MIN_VERSION);
+        (IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY) = (A_IsAdmobEnabled, A_IsAltAdsEnabled, A_UPDATE_MANDATORY);
+        (InterstitialAdCounter, INTERSTITIALAD_TIMER) = (A_InterstitialAdCounter, A_INTERSTITIALAD_TIMER);
+        (AdmobAppId, AdmobBannerID, AdmobInterstitialID, AdmobRewardAdID) = (AdmobAndroidAppId, AdmobAndroidBannerID, AdmobAndroidInterstitialID, AdmobAndroidRewardAdID);
+        (AdmobNativeAdvanceAdID, AdmobAppOpenAdID, AdmobRewardedInterstitialAdID) =
+            (AdmobAndroidNativeAdvanceAdID, AdmobAndroidAppOpenAdID, AdmobAndroidRewardedInterstitialAdID);
+        if (env != GameEnvironment.PRODUCTION) SetTestData();
+    }
+
+    /// <summary>While the game is tested, advertisements come early and cost nobody anything, and the way to an update is open.</summary>
+    private void SetTestData()
+    {
+        APP_CURRENT_VERSION = APP_MIN_VERSION = "1.0.0";
+        (IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY) = (true, false, true);
+        (InterstitialAdCounter, INTERSTITIALAD_TIMER) = (1, 60);
+        const string publisher = "ca-app-pub-3940256099942544/"; // what the service offers to everybody for tests
+        (AdmobBannerID, AdmobInterstitialID, AdmobRewardAdID) = (publisher + "6300978111", publisher + "1033173712", publisher + "5224354917");
+        (AdmobNativeAdvanceAdID, AdmobAppOpenAdID, AdmobRewardedInterstitialAdID) = (publisher + "2247696110", publisher + "9257395921", publisher + "5354046379");
+    }
+}

@@ -1,0 +1,125 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+public enum PopupState { WAITING, OPEN }
+
+/// <summary>A view in the queue. The lower priority shows first.</summary>
+public sealed class PopupData(BaseView view, int priority)
+{
+    public BaseView view { get; } = view;
+    public int priority { get; } = priority;
+    public PopupState state { get; set; } = PopupState.WAITING;
+}
+
+/// <summary>The queue of popups that open by themselves: one at a time, a moment after it was asked, none during a lesson.</summary>
+public sealed class PopupManager : Manager<PopupManager>
+{
+    private const float Pause = .1f;
+    private List<PopupData> popupToBeShown = [];
+    private Routine? pendingShow;
+    private bool isHiding;
+
+    public void OpenPopup(BaseView view, PopupName popupName)
+    {
+        LumoLogger.Log($"Popup Manager: {view.Name} asks for its turn behind {popupToBeShown.Count}");
+        var entry = new PopupData(view, (int)popupName);
+        if (popupName is PopupName.lavaeventinfo or PopupName.lavaeventjoin) HandleHighPriorityPopup(entry);
+        else AddPopup(entry);
+    }
+
+    /// <summary>A queued view tells that it has closed. Every view that is hidden does so by itself.</summary>
+    public void OnPopupClosed(BaseView view)
+    {
+        if (TryGetOpenPopup(view) is { } entry) popupToBeShown.Remove(entry);
+        RestartPendingShow();
+    }
+
+    /// <summary>Hides everything that is queued. It comes back when the queue goes on.</summary>
+    public void ForceCloseAllPopup()
+    {
+        LumoLogger.Log("popupmanager: force close all popups ");
+        RemoveDeletedPopups();
+        foreach (var entry in popupToBeShown.ToArray())
+        {
+            entry.state = PopupState.WAITING;
+            Hide(entry.view);
+        }
+        pendingShow?.Stop();
+    }
+
+    public void OnKeyAnimationStart() => ForceCloseAllPopup();
+    public void GiftboxOpen() => ForceCloseAllPopup();
+    public void OnKeyAnimationEnd() => RestartPendingShow();
+    public void OnTutorialEnded() => RestartPendingShow();
+
+    public void OnSceneChange() => popupToBeShown.Clear();
+
+    public bool HasOpenPopup() => GetCurrentOpenPopup() != null;
+
+    public PopupData? GetCurrentOpenPopup()
+    {
+        RemoveDeletedPopups();
+        return popupToBeShown.Find(static entry => entry.state == PopupState.OPEN);
+    }
+
+    /// <summary>Hears of every view that is hidden, so that none can block the queue.</summary>
+    internal void OnViewHidden(BaseView view) { if (!isHiding && TryGetOpenPopup(view) != null) OnPopupClosed(view); }
+
+    private void AddPopup(PopupData entry)
+    {
+        RemoveDeletedPopups();
+        if (popupToBeShown.Exists(other => other.view.Name == entry.view.Name)) LumoLogger.LogWarning("Popup Manager: Popup already in list, skipping the add opration");
+        else popupToBeShown.Add(entry);
+        RestartPendingShow();
+    }
+
+    /// <summary>Pushes an open popup of less importance aside; it shows again afterwards, unless it took being hidden for its end.</summary>
+    private void HandleHighPriorityPopup(PopupData entry)
+    {
+        if (GetCurrentOpenPopup() is not { } open || entry.priority >= open.priority) { AddPopup(entry); return; }
+        Hide(open.view);
+        open.state = PopupState.WAITING;
+        popupToBeShown.Insert(0, entry);
+        RestartPendingShow();
+    }
+
+    private void Hide(BaseView view)
+    {
+        isHiding = true;
+        view.HideView();
+        isHiding = false;
+    }
+
+    private void RemoveDeletedPopups() => popupToBeShown.RemoveAll(static entry => entry.view.IsDestroyed);
+
+    private PopupData? TryGetOpenPopup(BaseView view)
+    {
+        RemoveDeletedPopups();
+        return popupToBeShown.Find(entry => entry.view == view && entry.state == PopupState.OPEN);
+    }
+
+    private void RestartPendingShow()
+    {
+        pendingShow?.Stop();
+        pendingShow = Run(ShopPopupWithDelay());
+    }
+
+    private IEnumerator<Wait> ShopPopupWithDelay()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(Pause);
+        ShowPopup();
+    }
+
+    private void ShowPopup()
+    {
+        if (HasOpenPopup() || popupToBeShown.Count == 0) return;
+        popupToBeShown = [.. popupToBeShown.OrderBy(static entry => entry.priority)];
+        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: { } lesson } && lesson.tutorial != Constants.KEY_TUTORIAL) return;
+        var next = popupToBeShown[0];
+        LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
+        next.state = PopupState.OPEN;
+        next.view.ShowView();
+    }
+}

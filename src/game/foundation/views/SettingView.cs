@@ -1,0 +1,48 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Settings of music and sound.</summary>
+public sealed class SettingView : Popup
+{
+    protected override void Build()
+    {
+        var board = Board(new(860, 560), "Settings");
+        board.Add(Setting("Music", "icon/music", SoundManager.instance.IsMusicOn, OnMusicToggle, 60));
+        board.Add(Setting("Sound", "icon/sound", SoundManager.instance.IsSoundOn, OnSoundToggle, -76));
+        board.Add(new Label("v" + World.Host.Version, TextStyles.Note with { Size = 24 }) { At = new(0, -186) });
+        CloseButton();
+    }
+
+    public void OnMusicToggle()
+    {
+        var sound = SoundManager.instance;
+        sound.PlayUpgradeSound();
+        sound.IsMusicOn = !sound.IsMusicOn;
+        sound.SetMusic();
+        if (World.Scenes.Current?.Name == Constants.LEVELSCENE) sound.PlayLevelScreenMusic(); // the title keeps its own tune
+    }
+
+    public void OnSoundToggle()
+    {
+        var sound = SoundManager.instance;
+        sound.PlayUpgradeSound();
+        sound.IsSoundOn = !sound.IsSoundOn;
+        sound.SetSound();
+    }
+
+    public override void HideView()
+    {
+        base.HideView();
+        Node.Destroy();
+    }
+
+    private static Node Setting(string name, string icon, bool isOn, Action switched, float y)
+    {
+        var row = new Picture("panel/board") { Name = name, Size = new(740, 120), Zoom = .8f, At = new(0, y), Touchable = true }.Node;
+        row.Add(new Picture(icon, 76) { At = new(-302, 6) });
+        row.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(-232, 6) });
+        row.Attach(new Switch(isOn, switched, at: new(270, 5)));
+        return row;
+    }
+}

@@ -1,0 +1,29 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Gets the game ready behind the loading view, then opens the title.</summary>
+public sealed class LevelManager : Manager<LevelManager>
+{
+    private const float FirstLoad = .7f;
+
+    /// <summary>The world that the player is in, counted from 0.</summary>
+    public int currentRegionIndex { get; set; }
+    /// <summary>Whether the world was entered for the first time just now.</summary>
+    public bool IsNewWorld { get; set; }
+
+    /// <summary>Shows an advertisement between two scenes, when one is ready. None ever is: no service offers any yet.</summary>
+    public void ShowInterstitial() => LumoLogger.Log("no interstitial is ready");
+
+    protected override void Begin() => Run(LoadFirstData());
+
+    private IEnumerator<Wait> LoadFirstData()
+    {
+        var loadingView = LoadingView.instance;
+        loadingView.ShowView();
+        loadingView.OnLevelJsonFileLoading();
+        yield return Wait.End(loadingView.StartFakeLoadInAnimation(FirstLoad, .05f, 1, isComplete: false));
+        loadingView.HideView();
+        SoundManager.instance?.PlaySplashScreenMusic();
+    }
+}

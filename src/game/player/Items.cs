@@ -1,0 +1,35 @@
+namespace Festoria;
+
+/// <summary>What a player can be given, or be promised for watching an advertisement. Tables and saved games hold the numbers.</summary>
+public enum Items
+{
+    COINS = 0,
+    GEMS = 1,
+    MEGIC_SERVE = 2, // dazzlers
+    LOLIPOP = 3,
+    INSTA_COOK_BOOSTER = 4,
+    INSTA_SERVE_BOOSTER = 5,
+    NO_FOOD_BURN_BUSTER = 6,
+    AUTO_SERVE = 7,
+    DOUBLE_COINS = 8,
+    ADDMORE_TIME = 9,
+    ADDMORE_CUSTOMER = 10,
+    TIMER = 11, // minutes of endless lives
+    SECOND_CHANCE = 12,
+    INFINITE_BOOSTER = 13,
+    EXTRA_LIFE = 14,
+    DOUBLE_DAILY_REWORD = 15,
+    REFRESH_TASK = 16,
+    FREE_GEMS = 17,
+    PLAYWITHAD = 18,
+    CUSTOMERTOKEN = 19,
+    COMMONTOKEN = 20,
+    RARETOKEN = 21,
+    EPICTOKEN = 22,
+    LEGENDARYTOKEN = 23,
+    NONE = 24,
+    TILEMATCHING_REWARDEDAD = 25,
+    SLIDEBALL_REWARDEDAD = 26,
+    LIFE = 27,
+    REMOVEADS = 28,
+}

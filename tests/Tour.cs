@@ -1,0 +1,43 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Plays through every screen and takes a picture of each: how people look at the game.</summary>
+public static class Tour
+{
+    public static void Take(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var canvas = new DrawList();
+        using var camera = new Camera();
+        using var player = new Player(canvas: canvas);
+        var number = 0;
+        void Shoot(string name, float after = 0)
+        {
+            player.Run(after);
+            camera.Shoot(canvas, Path.Combine(folder, $"{++number:00}-{name}.png"));
+            Console.WriteLine($"{name}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
+        }
+
+        Shoot("splash", .9f);
+        player.RunUntil(() => player.See(nameof(LoadingView)), 5, "first loading");
+        Shoot("first-loading", .5f);
+        player.AtTheTitle();
+        Shoot("title-letters-drop", .45f);
+        Shoot("title", 3);
+        player.Tap("Settings");
+        Shoot("settings", .5f);
+        player.Tap("Music");
+        Shoot("settings-music-off", .5f);
+        player.Tap("Close");
+        player.Press(Key.Escape);
+        Shoot("quit", .5f);
+        player.Tap("Stay");
+        player.Tap("Play");
+        player.RunUntil(() => player.See(nameof(LoadingView)), 2, "loading view");
+        Shoot("loading", .55f);
+        player.RunUntil(() => !player.See(nameof(LoadingView)), 4, "hub");
+        Shoot("hub", .5f);
+        foreach (var line in player.Problems) Console.WriteLine(line);
+    }
+}

@@ -1,0 +1,73 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>The settings that a game starts with, over a copy of its tables.</summary>
+public sealed class ConstantTests : IDisposable
+{
+    private readonly TestHost machine = new();
+    private readonly string tables;
+    private World? world;
+
+    public ConstantTests()
+    {
+        tables = Path.Combine(machine.Folder, "tables");
+        var shipped = Path.Combine(machine.Host.Content, "tables");
+        foreach (var file in Directory.GetFiles(shipped, "*.json", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(tables, Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose()
+    {
+        world?.Root.DestroyNow();
+        machine.Dispose();
+    }
+
+    private void Write(string table, string json) => File.WriteAllText(Path.Combine(tables, table + ".json"), json);
+
+    private Constant Start()
+    {
+        world = new(new() { Content = machine.Folder, Data = machine.Folder, Log = machine.Problems.Add });
+        return world.Root.Add(new Constant());
+    }
+
+    [Theory]
+    [InlineData("PRODUCTION", "1.0.5", "1.0.1", false, 0, "")]
+    [InlineData("STAGING", "1.0.0", "1.0.0", true, 60, "ca-app-pub-3940256099942544/5224354917")]
+    [InlineData("DEVELOPMENT", "1.0.0", "1.0.0", true, 60, "ca-app-pub-3940256099942544/5224354917")]
+    public void Values_in_force(string environment, string current, string oldest, bool mustUpdate, long pause, string reward)
+    {
+        Write(Constants.ENVIRONMENT_PATH, $$"""{ "environment": "{{environment}}" }""");
+        var constant = Start();
+        Assert.Equal((current, oldest, mustUpdate), (constant.APP_CURRENT_VERSION, constant.APP_MIN_VERSION, constant.UPDATE_MANDATORY));
+        Assert.Equal((1, pause, reward), (constant.InterstitialAdCounter, constant.INTERSTITIALAD_TIMER, constant.AdmobRewardAdID));
+        Assert.Equal(Enumerable.Range(0, 15).Select(i => $"world_{i}.json"), constant.levelDataJson.Select(t => t.filename));
+        Assert.Empty(machine.Problems);
+    }
+
+    [Fact]
+    public void Remote_values_count_once_they_are_put_in_force()
+    {
+        var constant = Start();
+        (constant.A_APP_MIN_VERSION, constant.A_INTERSTITIALAD_TIMER) = ("1.0.4", 90);
+        Assert.Equal(("1.0.1", 0), (constant.APP_MIN_VERSION, constant.INTERSTITIALAD_TIMER));
+        constant.SetFirebaseData();
+        Assert.Equal(("1.0.4", 90), (constant.APP_MIN_VERSION, constant.INTERSTITIALAD_TIMER));
+    }
+
+    [Fact]
+    public void A_broken_table_is_named_and_stays_empty_while_the_others_are_read()
+    {
+        Write(Constants.LEVEL_CONFIG_JSON, """[{ "url": "", "filename": "world_0.json", "version": "new" }]""");
+        var constant = Start();
+        Assert.Empty(constant.levelDataJson);
+        Assert.NotEmpty(constant.customerPurchaseJson);
+        var problem = Assert.Single(machine.Problems);
+        Assert.Contains(Constants.LEVEL_CONFIG_JSON, problem);
+        Assert.Contains("version", problem);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Festoria.Tests;
+
+/// <summary>Who hears what on the event bus, and in which order.</summary>
+public sealed class EventManagerTests : IDisposable
+{
+    private readonly List<string> heard = [];
+
+    public void Dispose()
+    {
+        LumoLogger.Write = null;
+        Assert.Empty(EventManager.Heard);
+    }
+
+    [Fact]
+    public void Listeners_hear_in_their_order_and_one_who_comes_or_goes_meanwhile_counts_from_the_next_time_on()
+    {
+        void Late(int value) => heard.Add($"late {value}");
+        void First(int value)
+        {
+            heard.Add($"first {value}");
+            EventManager.onPrimaryCurrencyChanged += Late;
+            EventManager.onPrimaryCurrencyChanged -= First;
+        }
+        void Second(int value) => heard.Add($"second {value}");
+
+        EventManager.onPrimaryCurrencyChanged += First;
+        EventManager.onPrimaryCurrencyChanged += Second;
+        EventManager.RaiseOnPCChanged(1);
+        EventManager.RaiseOnPCChanged(2);
+        Assert.Equal(["first 1", "second 1", "second 2", "late 2"], heard);
+
+        Assert.Equal([nameof(EventManager.onPrimaryCurrencyChanged)], EventManager.Heard);
+        EventManager.onPrimaryCurrencyChanged -= Second;
+        EventManager.onPrimaryCurrencyChanged -= Late;
+        EventManager.RaiseOnPCChanged(3);
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Fact]
+    public void A_failing_listener_ends_the_raise_and_the_log_names_the_event()
+    {
+        LumoLogger.Write = heard.Add;
+        void Fail(string id) => throw new InvalidOperationException($"no shelf for {id}");
+        void Next(string id) => heard.Add(id);
+        EventManager.onIAPDone += Fail;
+        EventManager.onIAPDone += Next;
+        try
+        {
+            var problem = Assert.Throws<InvalidOperationException>(() => EventManager.RaiseOnIAPDone("gems"));
+            Assert.Equal("no shelf for gems", problem.Message);
+            Assert.Contains(nameof(EventManager.onIAPDone), Assert.Single(heard));
+        }
+        finally
+        {
+            EventManager.onIAPDone -= Fail;
+            EventManager.onIAPDone -= Next;
+        }
+    }
+}

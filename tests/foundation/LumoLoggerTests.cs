@@ -1,0 +1,22 @@
+namespace Festoria.Tests;
+
+public sealed class LumoLoggerTests : IDisposable
+{
+    public void Dispose() => (LumoLogger.Write, LumoLogger.gameEnvironment) = (null, default);
+
+    [Theory]
+    [InlineData(GameEnvironment.DEVELOPMENT, "info: a, warning: b, error: c")]
+    [InlineData(GameEnvironment.STAGING, "")]
+    [InlineData(GameEnvironment.PRODUCTION, "")]
+    public void Only_developers_read_along(GameEnvironment environment, string expected)
+    {
+        var lines = new List<string>();
+        (LumoLogger.Write, LumoLogger.gameEnvironment) = (lines.Add, environment);
+        LumoLogger.Log("a");
+        LumoLogger.LogWarning("b");
+        LumoLogger.LogError("c");
+        Assert.Equal(expected, string.Join(", ", lines));
+        LumoLogger.Write = null;
+        LumoLogger.LogError("nobody is there");
+    }
+}
