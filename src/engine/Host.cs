@@ -13,6 +13,8 @@ public sealed class Host
     public int Seed { get; init; }
     /// <summary>Writes a line for developers.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
+    /// <summary>Plays the sounds; without one the game runs unheard.</summary>
+    public ISpeaker? Speaker { get; init; }
     /// <summary>Does slow work beside the game. Tests do it at once, so that each run is like the last.</summary>
     public Action<Action> Aside { get; init; } = static work => work();
     /// <summary>Opens a web page or a letter. Whoever calls has checked the address.</summary>

@@ -1,0 +1,85 @@
+namespace Festoria.Engine;
+
+/// <summary>All effects of the game, and those that sound. However busy the kitchen is, they stay pleasant together.</summary>
+internal sealed class Effects
+{
+    private sealed class Effect
+    {
+        public required string Name { get; init; }
+        public required bool Loops { get; init; }
+        public required bool IsFanfare { get; init; }
+        public required bool IsMelody { get; init; }
+        public IRecording? Recording { get; set; }
+        /// <summary>The moment from which it may start again.</summary>
+        public double Next { get; set; }
+    }
+
+    private sealed record Playing(Effect Effect, IVoice Voice, float Volume)
+    {
+        public Fader Presence { get; } = new(Blink, Blink);
+    }
+
+    private const int Most = 16;
+    private const float ShortestGap = .1f, Variation = .03f, Blink = .04f;
+
+    private readonly Dictionary<string, Effect> all = [];
+    private readonly List<Playing> playing = [];
+    private readonly Fader loudness = new(Blink, Blink);
+    private readonly Random chance = new(1); // of its own: what is heard never changes what happens
+
+    public Effects(World world, string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        var rules = SoundRules.Read(Path.Combine(folder, "sounds.json"));
+        foreach (var file in Directory.EnumerateFiles(folder, "*.wav", SearchOption.AllDirectories))
+        {
+            var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            var fanfare = SoundRules.Has(rules.Fanfares, name);
+            all[name] = new() { Name = name, Loops = SoundRules.Has(rules.Loops, name), IsFanfare = fanfare, IsMelody = fanfare || SoundRules.Has(rules.Melodies, name) };
+        }
+        if (world.Host.Speaker is not { } speaker) return;
+        foreach (var effect in all.Values) // all of them at the start: they are small, and even the first tap has to answer at once
+            world.Jobs.Run(() => speaker.Read(Path.Combine(folder, effect.Name + ".wav")), (recording, problem) =>
+            {
+                if (problem != null) world.Log($"the sound {effect.Name} could not be read: {problem.Message}");
+                effect.Recording = recording;
+            });
+    }
+
+    public float Volume { set { if (playing.Count > 0) loudness.Goal = value; else loudness.Jump(value); } }
+    public bool HasFanfare => playing.Exists(static p => p.Effect.IsFanfare && p.Presence.Goal > 0);
+
+    public bool Has(string name) => all.ContainsKey(name);
+    public bool IsPlaying(string name) => playing.Exists(p => p.Effect.Name == name && p.Presence.Goal > 0);
+
+    public void Play(string name, float volume, double now)
+    {
+        var effect = all[name];
+        if (effect.Recording == null || now < effect.Next || effect.Loops && IsPlaying(name)) return;
+        effect.Next = now + ShortestGap;
+        if (playing.Count >= Most) playing.Find(static p => p is { Effect.Loops: false, Presence.Goal: > 0 })?.Presence.Goal = 0; // the oldest gives way
+        var speed = effect.IsMelody ? 1 : 1 + Variation * (2 * chance.NextSingle() - 1);
+        playing.Add(new(effect, effect.Recording.Play(volume * loudness.Now, speed, effect.Loops), volume));
+    }
+
+    public void Stop(string name)
+    {
+        foreach (var one in playing) if (one.Effect.Name == name) one.Presence.Goal = 0;
+    }
+
+    public void Pause() { foreach (var one in playing) one.Voice.Pause(); }
+    public void Resume() { foreach (var one in playing) one.Voice.Resume(); }
+
+    public void Step(float delta)
+    {
+        loudness.Step(delta);
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var (voice, presence) = (playing[i].Voice, playing[i].Presence);
+            voice.Volume = playing[i].Volume * presence.Step(delta) * loudness.Now;
+            if (!presence.IsOut && !voice.IsOver) continue;
+            voice.Stop();
+            playing.RemoveAt(i);
+        }
+    }
+}

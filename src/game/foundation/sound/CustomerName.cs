@@ -1,0 +1,20 @@
+namespace Festoria;
+
+/// <summary>The characters that come as guests.</summary>
+public enum CustomerName
+{
+    None,
+    UKGirl,
+    ChineseGirl,
+    ThaiGirl,
+    RedBoy,
+    CatGirl,
+    HuddeieGirl,
+    BasketBallPlayer,
+    FormalGirl,
+    TeenBoy,
+    OldMan,
+    MagicGirl,
+    Kid,
+    OldWomen,
+}

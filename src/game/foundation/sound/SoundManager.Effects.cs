@@ -1,0 +1,116 @@
+namespace Festoria;
+
+public sealed partial class SoundManager
+{
+    private void Play(string effect) => World.Sound.Play(effect);
+
+    // buttons and windows
+    public void UITapSound() => Play("UiTap");
+    public void PlayButtonSFX() => Play("BTN");
+    public void PlayLevelSelectButton() => Play("LevelSelectButton");
+    public void PlayUpgradeSound() => Play("UpgradeButtonClick");
+    public void PlayShopUnlockSFX() => Play("ItemUpgradeSparkle");
+    public void PlayShowPopUp() => Play("PopupOpen");
+    public void PlayHidePopUp() => Play("PopupClose");
+    public void PlayScreenChangeSound() => Play("ScreenChange");
+
+    // guests, and what they think of their food
+    public void PlayThinkingBubble() => Play("ThinkingBubble");
+    public void PlayFoodRightTick() => Play("FoodRightTick");
+    public void PlayItemConfirmed() => Play("Item Confirmed");
+    public void PlayGive2Customer() => Play("Give 2 Customer");
+    public void PlayComboOne() => Play("Combo1");
+    public void PlayComboTwo() => Play("Combo2");
+    public void PlayComboThree() => Play("Combo3");
+
+    /// <summary>The voice of a guest; none and unknown ones are mute.</summary>
+    public void PlayCustomerSound(CustomerName customerName)
+    {
+        var voice = customerName switch
+        {
+            CustomerName.UKGirl => "UkGirl",
+            CustomerName.HuddeieGirl => "HoodieGirl",
+            CustomerName.BasketBallPlayer => "BasketBallPalyer",
+            CustomerName.OldWomen => "OldWoman",
+            > CustomerName.None and < CustomerName.OldWomen => customerName.ToString(),
+            _ => null,
+        };
+        if (voice != null) Play(voice);
+    }
+
+    // coins, sweets and prizes
+    public void PlayTip() => Play("Tip");
+    public void PlayCoinCollectPlayArea() => Play("CoinGoesTopPlayArea");
+    public void PlayCoinDiamonTopArea() => Play("CoinDiamondTopArea");
+    public void PlayCandieCollectInLevelScreen() => Play("CandiesCollectLevelScreen");
+    public void PlayCandieSparklePlayArea() => Play("CandiesSparklePlayArea");
+    public void PlayAchievementSparkle() => Play("AchievementSparkle");
+    public void PlayDailyBonusSparkle() => Play("DailyBonusSparkle");
+    public void PlaySpinWheelSound() => Play("SpinWheel");
+    public void StopSpinWheelSound() => World.Sound.Stop("SpinWheel");
+
+    // the end of a level
+    public void PlayGameSuccessSound() => Play("LevelComplete");
+    public void PlayGameSuccessCrakersSound() => Play("CrackersBlast");
+    public void StopGameSuccessCrakersSound() => World.Sound.Stop("CrackersBlast");
+    public void PlayGameFailSound() => Play("LevelFail");
+
+    // taking and adding food
+    public void PlayFoodCommonTap() => Play("FoodCommonTap");
+    public void PlayIngredientOneSFX() => Play("Ingredient1");
+    public void AddIngredients() => Play("Ingredients");
+    public void Play_Add_Extra_Item() => Play("Ingredients");
+    public void AddChutney() => Play("Chutney");
+    public void Play_Add_Red_Sauce() => Play("AddSauce");
+    public void Play_CreamAdd() => Play("CreamAdd");
+    public void PlaySlice() => Play("Slice");
+
+    // plates: one to nine climb a scale
+    public void PlayPutInPlate() => Play("PlateCommon");
+    public void PlateSound1() => Play("Plate1");
+    public void PlateSound2() => Play("Plate2");
+    public void PlateSound3() => Play("Plate3");
+    public void PlateSound4() => Play("Plate4");
+    public void PlateSound5() => Play("Plate5");
+    public void PlateSound6() => Play("Plate6");
+    public void PlateSound7() => Play("Plate7");
+    public void PlateSound8() => Play("Plate8");
+    public void PlateSound9() => Play("Plate9");
+
+    // drinks and machines
+    public void PlayPourSodaSFX() => Play("Pour Soda");
+    public void Play_CoffeePour() => Play("CoffeePour");
+    /// <summary>Runs until <c>World.Sound.Stop("Mixer Loop 1")</c>; the second loop likewise.</summary>
+    public void PlayMixerLoopOne() => Play("Mixer Loop 1");
+    public void PlayMixerLoopTwo() => Play("Mixer Loop 2");
+    public void PlayMixerSoundOne() => Play("Mixer Sound 1");
+    public void PlayMixerSoundTwo() => Play("Mixer Sound 2");
+    public void PlayCottonCandySound() => Play("Cotton Candy Sound");
+    public void Play_IcecreamMachineSound() => Play("IcecreamMachineSound");
+    public void Toaster() => Play("Toaster");
+
+    // cooking, which ends by itself
+    public void PlayFrying() => Play("Frying");
+    public void StopFrying() => World.Sound.Stop("Frying");
+    public void Play_MeatFryer() => Play("MeatFryer");
+    public void Play_EmpandaFryer() => Play("EmpandaFryer");
+    public void Play_SpaghettiFryer() => Play("SpaghettiFry");
+    public void Play_PizzaFryer() => Play("PizzaFryer");
+    public void PlayBoiling() => Play("Boiling");
+    public void Play_Maxican_Lunch_SoupBoil() => Play("MaxicanLunchSoupBoil");
+    public void Play_DumplingBoil() => Play("DumplingBoil");
+    public void Play_DumplingOpen() => Play("DumplingOpen");
+    public void Play_OvenSound() => Play("OvenSound1");
+    public void Play_OvenSound2() => Play("OvenSound2");
+    public void Play_Oven_Open_Close() => Play("OvenOpenClose1");
+    public void Play_Oven_Open_Close2() => Play("OvenOpenClose2");
+    public void Play_FoodProcessComplete() => Play("FoodProcessComplete");
+    public void PlayItemReady() => Play("Item Ready");
+
+    // burnt and thrown away
+    public void Play_FoodBurn() => Play("FoodBurn");
+    public void PlayBurnedSFX() => Play("Burned");
+    public void Play_ThrowToDustbin() => Play("ThrowToDustbin");
+    public void Dustbin() => Play("Dustbin");
+    public void PlayDustBinSFX() => Play("Dump Trash");
+}

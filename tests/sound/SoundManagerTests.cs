@@ -1,0 +1,103 @@
+using System.Reflection;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>The game's own sounds, on the files that it is shipped with.</summary>
+public sealed class SoundManagerTests : IDisposable
+{
+    private static readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
+    private readonly TestSpeaker speaker = new();
+    private readonly List<string> log = [];
+    private readonly World world;
+    private SoundManager sounds;
+
+    public SoundManagerTests()
+    {
+        world = new(new Host { Content = content, Data = Directory.CreateTempSubdirectory("festoria-").FullName, Log = log.Add, Speaker = speaker });
+        sounds = world.Root.Add(new SoundManager());
+        world.Tick(.01f);
+    }
+
+    public void Dispose()
+    {
+        world.Root.DestroyNow();
+        Directory.Delete(world.Host.Data, recursive: true);
+    }
+
+    private void Run(float seconds) { for (var i = 0; i < seconds * 10; i++) world.Tick(.1f); }
+
+    /// <summary>A typing error leaves one sound missing and another one over.</summary>
+    [Fact]
+    public void Every_operation_has_its_sound_and_every_sound_its_operation()
+    {
+        var operations = typeof(SoundManager).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(m => !m.IsSpecialName && m.GetParameters().Length == 0 && !m.Name.EndsWith("Music"));
+        foreach (var operation in operations) { operation.Invoke(sounds, null); Run(.1f); }
+        foreach (var name in Enum.GetValues<CustomerName>()) sounds.PlayCustomerSound(name);
+        Assert.Empty(log);
+        var files = Directory.GetFiles(Path.Combine(content, "sounds"), "*.wav").Select(Path.GetFileNameWithoutExtension);
+        Assert.Equal(files.Order(), speaker.Played.Select(v => v.Name).Distinct().Order());
+    }
+
+    [Fact]
+    public void Guests_without_a_character_are_mute()
+    {
+        sounds.PlayCustomerSound(CustomerName.None);
+        sounds.PlayCustomerSound((CustomerName)14);
+        Assert.Empty(speaker.Played);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void The_players_switches_are_kept_and_followed()
+    {
+        Assert.True(sounds.IsMusicOn && sounds.IsSoundOn);
+        world.Preferences.SetInt("IsMusicOn", 2);
+        sounds.IsSoundOn = false;
+        sounds.Node.DestroyNow();
+        sounds = world.Root.Add(new SoundManager());
+        Assert.False(sounds.IsMusicOn || sounds.IsSoundOn);
+        sounds.PlayRestaurantMusic();
+        sounds.PlayFrying();
+        Run(.1f);
+        Assert.Equal([("Frying", 0), ("RestaurantMusic", 0)], speaker.Played.Select(v => (v.Name, v.Volume)).Order());
+        sounds.IsMusicOn = true;
+        sounds.SetMusic();
+        Run(.1f);
+        Assert.Equal([0, .7f], speaker.Played.Select(v => v.Volume).Order());
+    }
+
+    [Fact]
+    public void Every_region_has_its_restaurant_music()
+    {
+        foreach (var region in (string[])["Mexico", "Italy", "China", "India", "Japan", "America", "Russia", "Thailand", "France", "UK", "Brazil", "Greece", "SouthAfrica", "Canada", "Egypt", ""])
+        {
+            sounds.Region = region;
+            sounds.PlayRestaurantMusic();
+            world.Tick(.1f);
+            Assert.EndsWith(region, speaker.Played[^1].Name);
+        }
+        Assert.Empty(log);
+        sounds.StopRestaurantMusic();
+        Run(1.5f);
+        Assert.Empty(speaker.Sounding);
+    }
+
+    [Fact]
+    public void Menu_music_follows_the_splash_music_unless_other_music_came_first()
+    {
+        sounds.PlaySplashScreenMusic();
+        Run(5);
+        sounds.PlaySplashScreenMusic();
+        Run(9);
+        Assert.True(world.Sound.IsPlaying("Splash-Screen"));
+        Run(2);
+        Assert.True(world.Sound.IsPlaying("LevelScreen"));
+
+        sounds.PlaySplashScreenMusic();
+        sounds.PlayRestaurantMusic();
+        Run(11);
+        Assert.True(world.Sound.IsPlaying("RestaurantMusic"));
+    }
+}
