@@ -68,10 +68,15 @@ internal sealed class MainWindow : Game
     protected override void OnDeactivated(object sender, EventArgs args)
     {
         away = true;
+        world.Sound.Suspend();
         world.Preferences.SaveNow();
     }
 
-    protected override void OnActivated(object sender, EventArgs args) => (away, mouse) = (false, Mouse.GetState());
+    protected override void OnActivated(object sender, EventArgs args)
+    {
+        (away, mouse) = (false, Mouse.GetState());
+        world.Sound.Resume();
+    }
 
     protected override void OnExiting(object sender, ExitingEventArgs args) => world.Preferences.SaveNow();
 

@@ -29,6 +29,7 @@ try
         Version = version,
         Seed = Environment.TickCount,
         Log = journal.Write,
+        Speaker = new Speaker(journal.Write),
         Aside = work => ThreadPool.QueueUserWorkItem(_ => work()),
         Open = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose(),
         Quit = () => window?.Exit(),
