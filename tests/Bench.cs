@@ -24,7 +24,7 @@ public static partial class Bench
     {
         var data = Directory.CreateTempSubdirectory("festoria-");
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Festoria.dll"), "--data-dir", data.FullName, "--quit-after", "8"]) { RedirectStandardOutput = true };
-        start.Environment["SDL_VIDEODRIVER"] = "offscreen";
+        (start.Environment["SDL_VIDEODRIVER"], start.Environment["ALSOFT_DRIVERS"]) = ("offscreen", "null"); // draws and plays in full, for nobody
         using var game = Process.Start(start)!;
         var log = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
@@ -72,5 +72,5 @@ public static partial class Bench
     }
 
     [GeneratedRegex(@"first picture after (\d+) ms")] private static partial Regex FirstPicture();
-    [GeneratedRegex(@"closed, (\d+) MB")] private static partial Regex Memory();
+    [GeneratedRegex(@"closing, (\d+) MB")] private static partial Regex Memory();
 }

@@ -78,7 +78,11 @@ internal sealed class MainWindow : Game
         world.Sound.Resume();
     }
 
-    protected override void OnExiting(object sender, ExitingEventArgs args) => world.Preferences.SaveNow();
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        world.Preferences.SaveNow();
+        world.Log($"closing, {Environment.WorkingSet / 1_000_000} MB in use");
+    }
 
     private void ReadMouse()
     {

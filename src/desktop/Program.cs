@@ -35,7 +35,6 @@ try
         Quit = () => window?.Exit(),
     }, new DrawList());
     using (window = new(world, ending)) window.Run();
-    journal.Write($"closed, {Environment.WorkingSet / 1_000_000} MB in use");
     return 0;
 }
 catch (Exception problem)

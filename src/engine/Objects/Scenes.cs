@@ -8,7 +8,8 @@ public sealed class SceneLoad
     internal Node Scene { get; }
     internal Action<Node> Build { get; }
     internal bool HasArt { get; set; }
-    /// <summary>The new scene is there, and its objects are live.</summary>
+    internal int FramesShown { get; set; }
+    /// <summary>The new scene is there and has been seen.</summary>
     public bool IsDone { get; internal set; }
 }
 
@@ -19,7 +20,7 @@ public sealed class Scenes(World world)
 
     private readonly OrderedDictionary<string, Plan> plans = [];
     private readonly Node kept = world.Root.Add(new Node("kept"));
-    private SceneLoad? next;
+    private SceneLoad? next, arriving;
 
     /// <summary>The scene that is there, or none before the first.</summary>
     public Node? Current { get; private set; }
@@ -45,6 +46,7 @@ public sealed class Scenes(World world)
 
     internal void Change()
     {
+        if (arriving != null && ++arriving.FramesShown == 2) Settle(arriving);
         if (next is not { HasArt: true } load) return;
         next = null;
         Current?.DestroyNow();
@@ -54,6 +56,15 @@ public sealed class Scenes(World world)
         load.Build(Current);
         Current.IsActive = true;
         world.Art.Tidy();
+        if (arriving != null) Settle(arriving);
+        arriving = load;
+    }
+
+    /// <summary>By now the painter has taken the scene's pages. Reading them left a lot of memory behind, which goes while nobody minds a pause.</summary>
+    private void Settle(SceneLoad load)
+    {
+        if (world.Canvas != null) GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         load.IsDone = true;
+        arriving = null;
     }
 }

@@ -27,7 +27,6 @@ public sealed class SceneHandler : Manager<SceneHandler>
         var load = World.Scenes.Load(sceneID);
         while (load is { IsDone: false }) yield return Wait.Frame;
         LumoLogger.Log("SceneHnadler: Scene Loading completed");
-        GC.Collect();
         yield return Wait.End(CloseLoadingScene(sceneID));
         (loading, var following) = (null, next);
         next = null;
