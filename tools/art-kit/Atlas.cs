@@ -50,8 +50,8 @@ public sealed class Atlas
             image.CopyTo(pages[page], x, y);
             sprites.Add(image.Drawing.Line.Name, image.Describe(page, x, y));
         }
-        var used = sprites.Values.Where(s => s.Page == pages.Count - 1).Max(s => s.Y + s.H);
-        pages[^1] = Cut(pages[^1], used + list.FreeRows);
+        var last = sprites.Values.Where(s => s.Page == pages.Count - 1).ToList();
+        pages[^1] = Cut(pages[^1], list.FreeRows > 0 ? PageSize : last.Max(s => s.X + s.W), last.Max(s => s.Y + s.H) + list.FreeRows);
         File.WriteAllText(path + ".json", JsonSerializer.Serialize(sprites, Short));
         return [path + ".json", .. pages.AsParallel().AsOrdered().Select((page, i) => PageFile.Write($"{path}-{i}.page", page))];
     }
@@ -70,10 +70,11 @@ public sealed class Atlas
         }
     }
 
-    private static SKBitmap Cut(SKBitmap page, int rows)
+    private static SKBitmap Cut(SKBitmap page, int width, int height)
     {
+        static int Round(int length) => Math.Min(PageSize, (length + 3) & ~3);
         var cut = new SKBitmap();
-        page.ExtractSubset(cut, new SKRectI(0, 0, PageSize, Math.Min(PageSize, (rows + 3) & ~3)));
+        page.ExtractSubset(cut, new SKRectI(0, 0, Round(width), Round(height)));
         return cut;
     }
 }
