@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace ArtKit;
@@ -21,5 +20,5 @@ public sealed class Drawing(XElement root)
     public override string ToString() => root.ToString(SaveOptions.DisableFormatting);
 
     private double[]? Numbers(string attribute) =>
-        root.Attribute(attribute)?.Value.Split(' ').Select(n => double.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+        root.Attribute(attribute)?.Value.Split(' ').Select(double.Parse).ToArray();
 }

@@ -7,7 +7,8 @@ using System.Text.Json;
 namespace ArtKit;
 
 /// <summary>
-/// The folder of finished art. It remembers in drawn.json what each work was drawn from, draws again only what would come out differently, and throws away what no source makes any more.
+/// The folder of finished art. It remembers in drawn.json what each work was drawn from, draws again only what would come out differently,
+/// and throws away what no source makes any more.
 /// </summary>
 public sealed class Gallery
 {

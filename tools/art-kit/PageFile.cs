@@ -5,7 +5,10 @@ namespace ArtKit;
 
 public static class PageFile
 {
-    /// <summary>Writes an image as the game loads it: width, height, then the packed pixels, colours already multiplied by their strength. Several times faster to read than PNG, and as small.</summary>
+    /// <summary>
+    /// Writes an image as the game loads it: width, height, then the packed pixels, colours already multiplied by their strength.
+    /// Several times faster to read than PNG, and as small.
+    /// </summary>
     public static string Write(string file, SKBitmap image)
     {
         using var writer = new BinaryWriter(File.Create(file));

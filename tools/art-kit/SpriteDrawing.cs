@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -18,7 +17,7 @@ public sealed class SpriteDrawing
         source = new Composer(studio.Library).Open(line.Source, own[false].ToDictionary());
         scale = line.Width / source.Width;
         var use = new XElement("use", new XAttribute("x", Margin), new XAttribute("y", Margin), own[true].Select(o => new XAttribute(o.Key, o.Value)));
-        var size = string.Create(CultureInfo.InvariantCulture, $"0 0 {source.Width + 2 * Margin} {source.Height + 2 * Margin}");
+        var size = $"0 0 {source.Width + 2 * Margin} {source.Height + 2 * Margin}";
         framed = new(new XElement(Drawing.Svg + "svg", new XAttribute("viewBox", size), Composer.Place(source, use)));
     }
 
