@@ -19,12 +19,19 @@ public static class Tour
             Console.WriteLine($"{name}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
         }
 
-        Shoot("splash", .9f);
+        Shoot("splash", .75f);
+        Shoot("splash-opens", .45f);
+        Shoot("splash-open", .9f);
         player.RunUntil(() => player.See(nameof(LoadingView)), 5, "first loading");
         Shoot("first-loading", .5f);
         player.AtTheTitle();
         Shoot("title-letters-drop", .45f);
         Shoot("title", 3);
+        canvas.Fit(1280, 960);
+        Shoot("title-in-a-higher-window");
+        canvas.Fit(1600, 680);
+        Shoot("title-in-a-wider-window");
+        canvas.Fit(1920, 1080);
         player.Tap("Settings");
         Shoot("settings", .5f);
         player.Tap("Music");

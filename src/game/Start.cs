@@ -30,7 +30,7 @@ public static class Start
     {
         scenes.Define(Constants.SPLASHSCENE, scene => scene.Add(new Splash()), "bg-loading", "loading");
         scenes.Define(Constants.INITIALSCENE, BuildLasting, "bg-loading", "loading", "kitchen");
-        scenes.Define(Constants.MAINSCREEN, scene => scene.Add(new PlayView()), "bg-title", "title", "guests", "kitchen");
+        scenes.Define(Constants.MAINSCREEN, scene => scene.Add(new PlayView()), "bg-title", "title", "kitchen");
         scenes.Define(Constants.LEVELSCENE, scene => scene.Add(new MainUI()), "bg-mexico");
     }
 

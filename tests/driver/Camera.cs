@@ -17,15 +17,10 @@ public sealed class Camera : IDisposable
         }
     }
 
-    private readonly Darkroom room;
+    private readonly Darkroom room = new();
     private readonly Painter painter;
 
-    public Camera()
-    {
-        Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
-        room = new();
-        painter = new(room.GraphicsDevice);
-    }
+    public Camera() => painter = new(room.GraphicsDevice);
 
     public void Shoot(DrawList canvas, string file)
     {

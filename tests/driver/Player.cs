@@ -11,9 +11,10 @@ public sealed class Player : IDisposable
 
     /// <param name="folder">The player's data of an earlier run; none begins afresh.</param>
     /// <param name="canvas">For those who want to see the game.</param>
-    public Player(string? folder = null, DrawList? canvas = null)
+    /// <param name="speaker">For those who want to hear it.</param>
+    public Player(string? folder = null, DrawList? canvas = null, ISpeaker? speaker = null)
     {
-        machine = new(folder);
+        machine = new(folder, speaker);
         World = Start.Game(machine.Host, canvas);
         Run(Frame);
     }

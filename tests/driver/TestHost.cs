@@ -5,10 +5,10 @@ namespace Festoria.Tests;
 /// <summary>A machine for tests: a fresh folder for the player's data, and a list of all that was logged.</summary>
 public sealed class TestHost : IDisposable
 {
-    public TestHost(string? data = null)
+    public TestHost(string? data = null, ISpeaker? speaker = null)
     {
         Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
-        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Version = "1.0.5", Seed = 1 };
+        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1 };
     }
 
     public string Folder { get; }

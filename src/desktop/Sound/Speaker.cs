@@ -16,7 +16,14 @@ public sealed class Speaker(Action<string> log) : ISpeaker
     {
         if (!hasDevice.Value) return null;
         if (!file.EndsWith(".ogg")) return new Recording(SoundEffect.FromFile(file));
+        var music = ReadMusic(file);
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true); // the unpacked music lies in the device now, and twice its size is left behind here
+        return music;
+    }
+
+    private static Recording ReadMusic(string file)
+    {
         var (samples, rate, sides) = OggFile.Read(file);
-        return new Recording(new(samples, rate, (AudioChannels)sides));
+        return new(new(samples, rate, (AudioChannels)sides));
     }
 }

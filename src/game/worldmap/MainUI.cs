@@ -17,7 +17,7 @@ public sealed class MainUI : BaseView
         UIManager.instance.mainUI = this;
         Node.Add(new Backdrop("bg-mexico"));
         var plaque = Node.Put("panel/plaque", 768, -24, 384, 138);
-        plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, 10) });
+        plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, -2) });
         Node.Add(Buttons.Round("Settings", "blue", "glyph/gear", 104, OpenSettings, Place(1850, 64)));
     }
 

@@ -5,6 +5,8 @@ namespace Festoria;
 /// <summary>A covered dish; its lid lifts now and then, as if somebody could not wait.</summary>
 public sealed class Cloche : Component
 {
+    /// <summary>How large it stands on the screen.</summary>
+    public const float Zoom = .84f;
     private const float Round = 2.4f;
     private Picture lid = null!;
 

@@ -30,7 +30,7 @@ public sealed partial class LoadingView
         Node.Add(new Logo { At = Place(960, 146), Scale = 600 / 1300f });
 
         var dish = Node.Add(new Node("dish") { At = Place(960, 556) });
-        LoadingImage = dish.Add(new Cloche()).Node;
+        LoadingImage = dish.Add(new Cloche { Scale = Cloche.Zoom, At = new(0, -26) }).Node;
         foodLoadingAnimationArea = dish.Add(new Node("food"));
         dish.Add(new Steam { At = new(0, 130), Width = 190, Rise = 190 });
         foreach (var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(590, 420, 56), (1290, 390, 64), (1240, 660, 40), (640, 680, 36)])

@@ -65,7 +65,7 @@ public sealed partial class PlayView
     private void Walker(string who, float feet, float from, float speed)
     {
         var size = .17f + feet / 3400;
-        var guest = Node.Add(new GuestFigure(who, "happy") { Scale = size, At = Place(from, feet - GuestFigure.FeetBelowMiddle * size) });
+        var guest = Node.Add(new GuestFigure(who, "happy", "walk") { Scale = size, At = Place(from, feet - GuestFigure.FeetBelowMiddle * size) });
         guest.Node.Attach(new Stroll { Speed = speed, Left = Place(590, 0).X, Right = Place(1335, 0).X });
     }
 

@@ -15,7 +15,6 @@ public sealed class Stroll : Component
     protected override void Begin()
     {
         guest = Node.Get<GuestFigure>()!;
-        guest.Play("walk");
         guest.Speed = MathF.Abs(Speed) / 62; // so that the feet don't slide
     }
 

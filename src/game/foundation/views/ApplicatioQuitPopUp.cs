@@ -9,10 +9,11 @@ public sealed class ApplicatioQuitPopUp : Popup
 
     protected override void Build()
     {
-        var board = Board(new(860, 500), "Leaving already?");
-        board.Add(new Label("Your guests will miss you!", TextStyles.Body with { Size = 34 }) { Width = 700, At = new(0, 46) });
-        board.Add(Buttons.Wide("Stay", "green", new(320, 124), OnNo, new(-176, -116)));
-        board.Add(Buttons.Wide("Quit", "blue", new(320, 124), OnYes, new(176, -116)));
+        var board = Board(new(860, 540), "Leaving already?");
+        board.Add(new GuestFigure("ben", "worried", "fret") { At = new(-210, 22), Scale = .8f });
+        board.Add(new Label("Your guests\nwill miss you!", TextStyles.Body with { Size = 40 }) { Width = 400, Wraps = true, At = new(130, 50) });
+        board.Add(Buttons.Wide("Stay", "green", new(320, 124), OnNo, new(-176, -148)));
+        board.Add(Buttons.Wide("Quit", "blue", new(320, 124), OnYes, new(176, -148)));
     }
 
     public void OnYes()
