@@ -12,7 +12,7 @@ public static class Tour
         using var camera = new Camera();
         using var player = new Player(canvas: canvas);
         var number = 0;
-        void Shoot(string name, float after = 0)
+        void Shoot(string name, float after = Player.Frame)
         {
             player.Run(after);
             camera.Shoot(canvas, Path.Combine(folder, $"{++number:00}-{name}.png"));
