@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Festoria.Desktop;
 
 /// <summary>The log of a run, in a file for whoever looks into a problem. The last run's stays beside it.</summary>
-internal sealed class Journal : IDisposable
+public sealed class Journal : IDisposable
 {
     private const int MostLines = 20_000; // a line that repeats in every frame must not fill the disk
     private readonly string file;

@@ -37,8 +37,8 @@ public sealed class ConstantTests : IDisposable
 
     [Theory]
     [InlineData("PRODUCTION", "1.0.5", "1.0.1", false, 0, "")]
-    [InlineData("STAGING", "1.0.0", "1.0.0", true, 60, "ca-app-pub-3940256099942544/5224354917")]
-    [InlineData("DEVELOPMENT", "1.0.0", "1.0.0", true, 60, "ca-app-pub-3940256099942544/5224354917")]
+    [InlineData("STAGING", "1.0.0", "1.0.0", true, 60, "test/rewarded")]
+    [InlineData("DEVELOPMENT", "1.0.0", "1.0.0", true, 60, "test/rewarded")]
     public void Values_in_force(string environment, string current, string oldest, bool mustUpdate, long pause, string reward)
     {
         Write(Constants.ENVIRONMENT_PATH, $$"""{ "environment": "{{environment}}" }""");

@@ -52,8 +52,7 @@ public sealed partial class Constant : Manager<Constant>
         APP_CURRENT_VERSION = APP_MIN_VERSION = "1.0.0";
         (IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY) = (true, false, true);
         (InterstitialAdCounter, INTERSTITIALAD_TIMER) = (1, 60);
-        const string publisher = "ca-app-pub-3940256099942544/"; // what the service offers to everybody for tests
-        (AdmobBannerID, AdmobInterstitialID, AdmobRewardAdID) = (publisher + "6300978111", publisher + "1033173712", publisher + "5224354917");
-        (AdmobNativeAdvanceAdID, AdmobAppOpenAdID, AdmobRewardedInterstitialAdID) = (publisher + "2247696110", publisher + "9257395921", publisher + "5354046379");
+        (AdmobBannerID, AdmobInterstitialID, AdmobRewardAdID) = ("test/banner", "test/interstitial", "test/rewarded");
+        (AdmobNativeAdvanceAdID, AdmobAppOpenAdID, AdmobRewardedInterstitialAdID) = ("test/native", "test/app-open", "test/rewarded-interstitial");
     }
 }

@@ -9,6 +9,7 @@ public abstract class Popup : BaseView
     private static readonly Colour Shade = (Colour)"#2a0d18" * .7f;
     private Picture dim = null!;
     private Node? board;
+    private Tween? growth, fade;
 
     /// <summary>Called by the close button and the back key.</summary>
     public virtual void OnClose()
@@ -46,7 +47,9 @@ public abstract class Popup : BaseView
     {
         base.Enabled();
         if (board == null) return;
-        World.Tweens.Play(board, .28f, t => board.Scale = new(.7f + .3f * t), Curve.OutBack, real: true);
-        World.Tweens.Play(Node, .14f, t => (Canvas.Strength, dim.Tint) = (.3f + .7f * t, Shade * t), Curve.Out, real: true);
+        growth?.Stop();
+        fade?.Stop();
+        growth = World.Tweens.Play(board, .28f, t => board.Scale = new(.7f + .3f * t), Curve.OutBack, real: true);
+        fade = World.Tweens.Play(Node, .14f, t => (Canvas.Strength, dim.Tint) = (.3f + .7f * t, Shade * t), Curve.Out, real: true);
     }
 }

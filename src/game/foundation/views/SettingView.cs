@@ -8,8 +8,9 @@ public sealed class SettingView : Popup
     protected override void Build()
     {
         var board = Board(new(860, 560), "Settings");
-        board.Add(Setting("Music", "icon/music", SoundManager.instance.IsMusicOn, OnMusicToggle, 60));
-        board.Add(Setting("Sound", "icon/sound", SoundManager.instance.IsSoundOn, OnSoundToggle, -76));
+        var rows = board.Add(new Grid(columns: 1, gap: 14) { At = new(0, -8) }).Node;
+        rows.Add(Setting("Music", "icon/music", SoundManager.instance.IsMusicOn, OnMusicToggle));
+        rows.Add(Setting("Sound", "icon/sound", SoundManager.instance.IsSoundOn, OnSoundToggle));
         board.Add(new Label("v" + World.Host.Version, TextStyles.Note with { Size = 24 }) { At = new(0, -186) });
         CloseButton();
     }
@@ -26,9 +27,9 @@ public sealed class SettingView : Popup
     public void OnSoundToggle()
     {
         var sound = SoundManager.instance;
-        sound.PlayUpgradeSound();
         sound.IsSoundOn = !sound.IsSoundOn;
         sound.SetSound();
+        sound.PlayUpgradeSound();
     }
 
     public override void HideView()
@@ -37,9 +38,9 @@ public sealed class SettingView : Popup
         Node.Destroy();
     }
 
-    private static Node Setting(string name, string icon, bool isOn, Action switched, float y)
+    private static Node Setting(string name, string icon, bool isOn, Action switched)
     {
-        var row = new Picture("panel/board") { Name = name, Size = new(740, 120), Zoom = .8f, At = new(0, y), Touchable = true }.Node;
+        var row = new Picture("panel/board") { Name = name, Size = new(740, 120), Zoom = .8f, Touchable = true }.Node;
         row.Add(new Picture(icon, 76) { At = new(-302, 6) });
         row.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(-232, 6) });
         row.Attach(new Switch(isOn, switched, at: new(270, 5)));

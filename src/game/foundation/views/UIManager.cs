@@ -17,10 +17,12 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The view that lies in front of all others.</summary>
     public BaseView? Front => open.Count > 0 ? open[^1] : null;
 
+    /// <summary>A new popup lies over the others.</summary>
     internal void Opened(BaseView view)
     {
+        if (view is LoadingView) return; // covers them all, and is no window among others
+        if (view.Canvas.Layer == Constants.POPUPLAYER) view.Canvas.Order = 1 + (Front?.Canvas.Order ?? 0);
         open.Add(view);
-        if (view.Canvas.Layer == Constants.POPUPLAYER && view is not LoadingView) view.Canvas.Order = open.Count; // a new popup lies over the others
     }
 
     internal void Closed(BaseView view) => open.Remove(view);

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What lies in front is drawn last and gets the taps.</summary>
+public sealed class OrderTests : IDisposable
+{
+    private sealed class Card : Visual
+    {
+        public required List<string> Drawn { get; init; }
+        protected override void Draw(DrawList list, float strength) { if (strength > 0) Drawn.Add(Name); }
+    }
+
+    private readonly TestHost machine = new();
+    private readonly World world;
+    private readonly List<string> drawn = [];
+
+    public OrderTests()
+    {
+        world = new(machine.Host, new DrawList());
+        world.Layers.Define(Layers.Default, "Food", "Popups");
+    }
+
+    public void Dispose() => machine.Dispose();
+
+    private Card Put(Node parent, string name, string layer = Layers.Default, int order = 0) =>
+        parent.Add(new Card { Name = name, Drawn = drawn, Layer = layer, Order = order, Touchable = true, Size = new(10) });
+
+    private Node Group(string layer = Layers.Default, int order = 0, float strength = 1) =>
+        world.Root.Add(new Group { Layer = layer, Order = order, Strength = strength }).Node;
+
+    [Fact]
+    public void By_layer_then_order_then_place_in_the_tree_with_groups_as_one()
+    {
+        var popup = Group("Popups");
+        Put(popup, "window");
+        Put(popup, "hint", order: 5);
+        var question = Group("Popups");
+        Put(question, "question", layer: "Food"); // inside a group its own layer says nothing
+        Put(world.Root, "soup", layer: "Food");
+        Put(world.Root, "lamp", order: 3);
+        Put(world.Root, "wall");
+        Put(Group(), "guest");
+        Put(world.Root, "table");
+        Put(Group(strength: 0), "ghost");
+        world.Tick(0);
+        Assert.Equal(["wall", "guest", "table", "lamp", "soup", "window", "hint", "question"], drawn);
+        Assert.Equal("question", world.Input.Hit(Vector2.Zero)?.Name);
+        question.Get<Group>()!.Touchable = false;
+        Assert.Equal("hint", world.Input.Hit(Vector2.Zero)?.Name);
+        Assert.Null(world.Input.Hit(new(6, 0)));
+        Assert.Empty(machine.Problems);
+    }
+
+    [Fact]
+    public void What_is_squeezed_to_nothing_can_not_be_hit()
+    {
+        Put(world.Root, "button").Node.Scale = new(0, 1);
+        Assert.Null(world.Input.Hit(Vector2.Zero));
+        world.Root.Children[^1].Scale = new(-1, 1);
+        Assert.NotNull(world.Input.Hit(Vector2.Zero));
+    }
+}

@@ -1,0 +1,47 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What the player reads, over the fonts that the game is shipped with.</summary>
+public sealed class WordsTests : IDisposable
+{
+    private readonly TestHost machine = new();
+    private readonly World world;
+
+    public WordsTests() => world = new(machine.Host);
+    public void Dispose() => machine.Dispose();
+
+    private Label Show(string text, float width = 0, bool wraps = false) => world.Root.Add(new Label(text, TextStyles.Button) { Width = width, Wraps = wraps });
+
+    [Fact]
+    public void Texts_follow_the_language_at_once_and_a_term_without_translation_shows_itself()
+    {
+        var (play, name) = (Show("Play"), Show("Festoria"));
+        var (before, kept) = (play.Size.X, name.Size.X);
+        world.Words.Speak(new Dictionary<string, string> { ["Play"] = "Los geht's" });
+        world.Tick(.01f);
+        Assert.True(play.Size.X > before * 1.5f);
+        Assert.Equal(kept, name.Size.X);
+        Assert.Equal("Play", play.Text);
+    }
+
+    [Fact]
+    public void A_text_that_is_too_wide_shrinks_or_breaks_into_lines()
+    {
+        const string text = "Start cooking before customer arrives.";
+        var (free, shrunk, broken) = (Show(text).Size, Show(text, 300).Size, Show(text, 300, wraps: true).Size);
+        Assert.Equal(300, shrunk.X, .1f);
+        Assert.Equal(free.Y * 300 / free.X, shrunk.Y, .1f);
+        Assert.InRange(broken.X, 200, 300);
+        Assert.True(broken.Y > 2 * free.Y);
+        Assert.Equal(300, Show("Donaudampfschifffahrtsgesellschaft", 300, wraps: true).Size.X, .1f); // one long word has nowhere to break
+    }
+
+    [Fact]
+    public void A_missing_picture_in_a_text_is_named_in_the_log()
+    {
+        var gems = Show("+5 <icon/gem>").Size.X;
+        Assert.Equal(Show("+5 ").Size.X, gems);
+        Assert.Contains("icon/gem", Assert.Single(machine.Problems));
+    }
+}
