@@ -55,10 +55,11 @@ public sealed class Player : IDisposable
         World.Tick(Frame);
     }
 
-    public void Press(Key key)
+    /// <param name="quickly">Down and up between two frames.</param>
+    public void Press(Key key, bool quickly = false)
     {
         World.Input.Press(key);
-        World.Tick(Frame);
+        if (!quickly) World.Tick(Frame);
         World.Input.Release(key);
         World.Tick(Frame);
     }

@@ -53,6 +53,23 @@ public sealed class OrderTests : IDisposable
         Assert.Empty(machine.Problems);
     }
 
+    [Theory]
+    [InlineData(1920, 1080, 1)]
+    [InlineData(1280, 720, 1)]
+    [InlineData(1000, 800, 3)]
+    [InlineData(1600, 680, 3)]
+    public void A_backdrop_fills_the_window_whatever_its_shape(int width, int height, int quads)
+    {
+        var canvas = world.Canvas!;
+        world.Art.Borrow(world.Root, ["bg-title"], () => world.Root.Add(new Backdrop("bg-title")));
+        canvas.Fit(width, height);
+        world.Tick(0);
+        Assert.Equal(quads, canvas.Quads);
+        var corners = canvas.Vertices.Take(quads * 4).Select(v => v.At).ToArray();
+        foreach (var corner in (Vector2[])[default, new(width, 0), new(0, height), new(width, height)])
+            Assert.Contains(corners, c => Vector2.Distance(c, corner) < .1f);
+    }
+
     [Fact]
     public void What_is_squeezed_to_nothing_can_not_be_hit()
     {

@@ -37,22 +37,24 @@ public sealed class TitleTests : IDisposable
         WaitForTheHub();
     }
 
-    [Fact]
-    public void The_back_key_closes_what_lies_in_front_and_never_blanks_the_screen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_back_key_closes_what_lies_in_front_and_never_blanks_the_screen(bool quickly)
     {
         player.Tap("Settings");
-        player.Press(Key.Escape);
+        player.Press(Key.Escape, quickly);
         Assert.False(player.See("Music"));
         Assert.False(player.See("Leaving already?"));
-        player.Press(Key.Escape);
+        player.Press(Key.Escape, quickly);
         Assert.True(player.See("Leaving already?"));
-        player.Press(Key.Escape);
+        player.Press(Key.Escape, quickly);
         Assert.False(player.See("Leaving already?"));
         player.Tap("Play");
         player.RunUntil(() => player.See(nameof(LoadingView)), 1, "loading view");
-        player.Press(Key.Escape);
+        player.Press(Key.Escape, quickly);
         WaitForTheHub();
-        player.Press(Key.Escape);
+        player.Press(Key.Escape, quickly);
         Assert.True(player.See("MEXICO"));
     }
 

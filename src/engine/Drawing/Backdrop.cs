@@ -24,11 +24,12 @@ public sealed class Backdrop(string sprite) : Picture(sprite)
     {
         if (Art is not { } art) return;
         var (edge, reach) = (DrawList.Design / 2, list.Reach);
-        var zoom = MathF.Max(reach.X / edge.X, reach.Y / edge.Y);
+        var (wider, higher) = (reach.X / edge.X, reach.Y / edge.Y);
+        var zoom = MathF.Max(wider, higher);
         if (zoom < 1.001f) return;
         void Strip(Vector2 lower, Vector2 upper) => list.Quad(art.Page, Matrix3x2.Identity, lower, upper, Texel(lower.X, upper.Y), Texel(upper.X, lower.Y), Shade);
         Vector2 Texel(float x, float y) => new(art.X + (.5f + x / zoom / DrawList.Design.X) * art.W, art.Y + (.5f - y / zoom / DrawList.Design.Y) * art.H);
-        if (reach.X > edge.X) { Strip(-reach, new(-edge.X, reach.Y)); Strip(new(edge.X, -reach.Y), reach); }
+        if (wider > higher) { Strip(-reach, new(-edge.X, reach.Y)); Strip(new(edge.X, -reach.Y), reach); }
         else { Strip(-reach, new(reach.X, -edge.Y)); Strip(new(-reach.X, edge.Y), reach); }
     }
 }

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>Asks before the game is left.</summary>
 public sealed class ApplicatioQuitPopUp : Popup
 {
-    public ApplicatioQuitPopUp() => shouldCloseOnBack = false; // the title itself takes the question back
+    public ApplicatioQuitPopUp() => shouldCloseOnBack = false; // or the key that brought the question would take it away when it is released
 
     protected override void Build()
     {
@@ -24,4 +24,6 @@ public sealed class ApplicatioQuitPopUp : Popup
     }
 
     public void OnNo() => OnClose();
+
+    public override void OnBackPressed() => HideView();
 }

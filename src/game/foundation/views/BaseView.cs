@@ -45,6 +45,9 @@ public abstract class BaseView : Component
         Node.IsActive = false;
     }
 
-    /// <summary>What the back key does: the same as the view's close button.</summary>
+    /// <summary>What the back key does to a view that allows it: the same as its close button.</summary>
     public virtual void OnBack() => HideView();
+
+    /// <summary>The back key went down while this view was in front.</summary>
+    public virtual void OnBackPressed() { }
 }
