@@ -22,8 +22,8 @@ public sealed class UnknownNamesTests
         Assert.Null(world.Scenes.Load("museum"));
         Assert.Null(world.Templates.Make("Popups/Guide", world.Root));
         world.Sound.Play("Applause");
-        world.Tick(.5f);
-        Assert.Equal(("stand", .5f), (statue.Clip, statue.Time));
+        world.Tick(.1f);
+        Assert.Equal(("stand", .1f), (statue.Clip, statue.Time));
         foreach (var (problem, name) in machine.Problems.Zip((string[])["dance", "marble", "museum", "Popups/Guide", "Applause"], (p, n) => (p, n))) Assert.Contains(name, problem);
         Assert.Equal(5, machine.Problems.Count);
     }
