@@ -13,8 +13,11 @@ public sealed partial class PlayView : BaseView
         Canvas.Layer = Layers.Default;
     }
 
-    protected override void Begin()
+    protected override void Begin() => Run(Open());
+
+    private IEnumerator<Wait> Open()
     {
+        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // or nobody would see the letters drop
         Title.Play("title", loops: false);
         Title.Then("title_idle");
     }
