@@ -24,18 +24,20 @@ public sealed class Journal : IDisposable
         Write($"Festoria {version} on {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), {DateTime.Now:yyyy-MM-dd}");
     }
 
-    public void Write(string line)
+    public void Write(string line) { if (Interlocked.Increment(ref lines) <= MostLines) Put(line); }
+
+    private void Put(string line)
     {
         Console.WriteLine(line);
-        lock (file) if (writer != null && lines++ < MostLines) writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
+        lock (file) writer?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
     }
 
     /// <summary>The last words of a run that broke.</summary>
-    public void Crash(Exception problem, string? scene)
+    public void Crash(Exception problem, string? scene, bool isSaved)
     {
-        Write($"the game broke in the scene {scene ?? "(none yet)"}, {Environment.WorkingSet / 1_000_000} MB in use, after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0} s");
-        Write(problem.ToString());
-        Console.Error.WriteLine($"Sorry, Festoria had to stop. Your progress is saved. What went wrong stands in {file}");
+        Put($"the game broke in the scene {scene ?? "(none yet)"}, {Environment.WorkingSet / 1_000_000} MB in use, after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0} s");
+        Put(problem.ToString());
+        Console.Error.WriteLine($"Sorry, Festoria had to stop.{(isSaved ? " Your progress is saved." : "")} What went wrong stands in {file}");
     }
 
     public void Dispose() => writer?.Dispose();

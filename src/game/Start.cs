@@ -25,10 +25,9 @@ public static class Start
         LoadingFood.Define(templates);
     }
 
-    /// <summary>In the order that the loading view knows them by.</summary>
     private static void DefineScenes(Scenes scenes)
     {
-        scenes.Define(Constants.SPLASHSCENE, scene => scene.Add(new Splash()), "bg-loading", "loading");
+        scenes.Define(Constants.SPLASHSCENE, scene => scene.Add(new Splash()), "ui", "bg-loading", "loading");
         scenes.Define(Constants.INITIALSCENE, BuildLasting, "bg-loading", "loading", "kitchen");
         scenes.Define(Constants.MAINSCREEN, scene => scene.Add(new PlayView()), "bg-title", "title", "kitchen");
         scenes.Define(Constants.LEVELSCENE, scene => scene.Add(new MainUI()), "bg-mexico");

@@ -10,7 +10,14 @@ public sealed class JournalTests
     {
         var folder = Directory.CreateTempSubdirectory("festoria-").FullName;
         string Log(string name) => File.ReadAllText(Path.Combine(folder, name));
-        using (var journal = new Journal(folder, "1.0.5")) journal.Crash(new InvalidOperationException("the oven is on fire"), "GamePlay");
+        var console = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        using (var journal = new Journal(folder, "1.0.5")) 
+        {
+            for (var i = 0; i < 30_000; i++) journal.Write("a pan fell down"); // every frame: the crash is told all the same
+            journal.Crash(new InvalidOperationException("the oven is on fire"), "GamePlay", isSaved: true);
+        }
+        Console.SetOut(console);
         foreach (var clue in (string[])["1.0.5", RuntimeInformation.OSDescription, "GamePlay", "the oven is on fire"]) Assert.Contains(clue, Log("log.txt"));
         using (new Journal(folder, "1.0.5")) { }
         Assert.DoesNotContain("oven", Log("log.txt"));

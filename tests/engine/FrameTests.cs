@@ -98,6 +98,36 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void Waits_shorter_than_a_frame_leave_no_debt()
+    {
+        var owner = world.Root.Add(new Witness("", []));
+        var routine = owner.Run(Count([.. Enumerable.Repeat(Wait.Seconds(.01f), 30), Wait.Seconds(1)]));
+        for (var i = 0; i < 45; i++) world.Tick(1 / 30f); // the thirty take a second, and the last must still take its own
+        Assert.False(routine.IsOver);
+        for (var i = 0; i < 16; i++) world.Tick(1 / 30f);
+        Assert.True(routine.IsOver);
+    }
+
+    [Fact]
+    public void Tweens_end_in_their_time_and_tell_it_once_however_short_they_are()
+    {
+        var owner = world.Root.Add(new Witness("", []));
+        void Play(int left, float seconds) => world.Tweens.Play(owner.Node, seconds, t => seen.Add($"{t:0.#}"), Curve.Linear).Ended = () => { if (left > 0) Play(left - 1, seconds); else seen.Add("end"); };
+        Play(0, 0);
+        Saw("1");
+        world.Tick(.1f);
+        Saw("1, end");
+        Play(1, .2f);
+        for (var i = 0; i < 5; i++) world.Tick(.1f);
+        Saw("0, 0, 0.5, 1, 0, 0.5, 1, end");
+        Play(0, .2f);
+        owner.Node.DestroyNow();
+        seen.Clear();
+        world.Tick(1);
+        Saw("");
+    }
+
+    [Fact]
     public void A_failing_step_is_named_and_stops_nobody_else()
     {
         static IEnumerator<Wait> Fail() { yield return Wait.Frame; throw new InvalidOperationException("no flour"); }

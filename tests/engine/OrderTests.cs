@@ -61,7 +61,8 @@ public sealed class OrderTests : IDisposable
     public void A_backdrop_fills_the_window_whatever_its_shape(int width, int height, int quads)
     {
         var canvas = world.Canvas!;
-        world.Art.Borrow(world.Root, ["bg-title"], () => world.Root.Add(new Backdrop("bg-title")));
+        world.Root.Add(new Backdrop("bg-title")); // too early: it shows itself once its picture is there
+        world.Art.Borrow(world.Root, ["bg-title"], static () => { });
         canvas.Fit(width, height);
         world.Tick(0);
         Assert.Equal(quads, canvas.Quads);

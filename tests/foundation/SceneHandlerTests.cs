@@ -55,8 +55,10 @@ public sealed class SceneHandlerTests : IDisposable
     [Fact]
     public void An_unknown_scene_is_named_in_the_log_and_the_player_stays_where_he_was()
     {
+        player.World.Clock.Speed = 0; // asked for from a paused level
         Load("Cellar");
         player.Run(2);
+        player.World.Clock.Speed = 1;
         Assert.Equal((Constants.MAINSCREEN, false), (Scene, IsCovered));
         Assert.Contains("Cellar", Assert.Single(player.Problems));
         player.Tap("Play");
@@ -74,12 +76,15 @@ public sealed class SceneHandlerTests : IDisposable
         Assert.False(IsCovered);
     }
 
-    [Fact]
-    public void A_full_restart_begins_at_the_first_picture_with_everything_made_anew()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_full_restart_begins_at_the_first_picture_with_everything_made_anew(bool duringALoad)
     {
         var before = SceneHandler.instance;
-        DontDestroyHandler.Instance!.DestroyAll();
-        player.World.Scenes.Load(Constants.SPLASHSCENE);
+        if (duringALoad) Load(Constants.LEVELSCENE);
+        DontDestroyHandler.Instance.DestroyAll();
+        SceneHandler.instance.LoadScene(Constants.SPLASHSCENE);
         player.Run(.1f);
         Assert.Null(SceneHandler.instance);
         player.AtTheTitle();

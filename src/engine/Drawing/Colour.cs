@@ -8,7 +8,7 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public static readonly Colour White = new(255, 255, 255), Clear = default;
 
     /// <summary>The same colour as light: it brightens what lies below and hides nothing.</summary>
-    public Colour AsLight => this with { A = 0 };
+    public Colour AsLight() => this with { A = 0 };
 
     public static Colour operator *(Colour c, float strength) =>
         strength >= 1 ? c : strength <= 0 ? default : new((byte)(c.R * strength), (byte)(c.G * strength), (byte)(c.B * strength), (byte)(c.A * strength));

@@ -6,7 +6,6 @@ public sealed class Layers(World world)
     public const string Default = "Default";
 
     private string[] names = [Default];
-    private readonly HashSet<string> unknown = [];
 
     /// <summary>Says which layers there are, lowest first.</summary>
     public void Define(params string[] fromBackToFront) => names = fromBackToFront;
@@ -16,7 +15,7 @@ public sealed class Layers(World world)
         // callers mostly pass the very text that was defined
         for (var i = 0; i < names.Length; i++) if (ReferenceEquals(names[i], name)) return i;
         var height = Array.IndexOf(names, name);
-        if (height < 0 && unknown.Add(name)) world.Log($"there is no layer called {name}");
+        if (height < 0) world.LogOnce($"there is no layer called {name}");
         return Math.Max(height, 0);
     }
 }

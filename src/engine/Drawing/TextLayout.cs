@@ -9,6 +9,7 @@ internal sealed class TextLayout
     private record struct Piece(int Rune, Sprite? Icon, Vector2 At, float Width);
 
     private const float LineHeight = 1.16f;
+    private const int FirstWithoutBlanks = 0x2E80; // Chinese, Japanese and what follows
     private readonly List<Piece> pieces = [];
     private TextStyle style = null!;
     private Font font = null!;
@@ -61,19 +62,20 @@ internal sealed class TextLayout
 
     private float IconHeight => style.Size * 1.15f;
 
-    /// <summary>Cuts the text at line ends and, where a line would grow too wide, at the last blank.</summary>
+    /// <summary>Cuts the text at line ends and, where a line would grow too wide, at the last blank or before a letter of a script that has none.</summary>
     private List<Range> Break(float width)
     {
         var lines = new List<Range>();
-        var (start, blank, x) = (0, -1, 0f);
+        var (start, end, x) = (0, -1, 0f);
         for (var i = 0; i < pieces.Count; i++)
         {
-            if (pieces[i].Rune == ' ') blank = i;
+            var rune = pieces[i].Rune;
+            if (rune is ' ' or '\n' || rune >= FirstWithoutBlanks && i > start) end = i;
             x += pieces[i].Width;
-            if (pieces[i].Rune != '\n' && (x <= width || blank < 0)) continue;
-            var end = pieces[i].Rune == '\n' ? i : blank;
+            if (rune != '\n' && (x <= width || end < 0)) continue;
             lines.Add(start..end);
-            (start, blank, x, i) = (end + 1, -1, 0, end);
+            start = pieces[end].Rune is ' ' or '\n' ? end + 1 : end;
+            (i, end, x) = (start - 1, -1, 0);
         }
         lines.Add(start..pieces.Count);
         return lines;

@@ -23,7 +23,7 @@ public abstract class Skeleton : Visual
     public void Then(string clip, bool loops = true)
     {
         if (Clip == "") Start(clip, loops);
-        else queue.Enqueue((clip, loops));
+        else if (Has(clip)) queue.Enqueue((clip, loops));
     }
 
     /// <summary>Seconds of a clip; 0 when there is none of this name.</summary>
@@ -55,9 +55,16 @@ public abstract class Skeleton : Visual
         else Time = loops ? Time % length : length;
     }
 
+    private bool Has(string clip)
+    {
+        var has = LengthOf(clip) > 0;
+        if (!has) World.LogOnce($"{Node} has no clip called {clip}");
+        return has;
+    }
+
     private void Start(string clip, bool loops)
     {
-        if (LengthOf(clip) <= 0) { World.Log($"{Node} has no clip called {clip}"); return; }
+        if (!Has(clip)) return;
         (Clip, this.loops, Time) = (clip, loops, 0);
         Pose(0);
     }

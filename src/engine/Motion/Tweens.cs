@@ -27,7 +27,7 @@ public sealed class Tween
         if (time < delay) return;
         var t = seconds <= 0 ? 1 : MathF.Min((time - delay) / seconds, 1);
         apply(curve.At(t));
-        if (t < 1 || IsOver) return;
+        if (t < 1 || IsOver || IsNew) return;
         IsOver = true;
         Ended?.Invoke();
     }
@@ -62,6 +62,7 @@ public sealed class Tweens
             try { tween.Advance(delta); }
             catch (Exception problem) { tween.Stop(); world.Log($"a tween of {tween.Owner} ended early: {problem}"); }
         }
+        foreach (var tween in all) tween.IsNew = false;
         all.RemoveAll(static t => t.IsOver);
     }
 }

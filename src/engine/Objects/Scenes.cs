@@ -9,7 +9,7 @@ public sealed class SceneLoad
     internal Action<Node> Build { get; }
     internal bool HasArt { get; set; }
     internal int FramesShown { get; set; }
-    /// <summary>The new scene is there and has been seen.</summary>
+    /// <summary>The new scene is there and has been seen, or another load took the place of this one.</summary>
     public bool IsDone { get; internal set; }
 }
 
@@ -18,14 +18,12 @@ public sealed class Scenes(World world)
 {
     private sealed record Plan(Action<Node> Build, string[] Art);
 
-    private readonly OrderedDictionary<string, Plan> plans = [];
+    private readonly Dictionary<string, Plan> plans = [];
     private readonly Node kept = world.Root.Add(new Node("kept"));
     private SceneLoad? next, arriving;
 
     /// <summary>The scene that is there, or none before the first.</summary>
     public Node? Current { get; private set; }
-    /// <summary>The place of the current scene among all, in the order of their definition.</summary>
-    public int Index => Current == null ? -1 : plans.IndexOf(Current.Name);
 
     /// <param name="art">The sheets and pictures that the scene shows. They are read before it appears and dropped after it.</param>
     public void Define(string name, Action<Node> build, params string[] art) => plans[name] = new(build, art);
@@ -35,7 +33,7 @@ public sealed class Scenes(World world)
     public SceneLoad? Load(string name)
     {
         if (!plans.TryGetValue(name, out var plan)) { world.Log($"there is no scene called {name}"); return null; }
-        next?.Scene.DestroyNow();
+        GiveUp(next);
         var load = next = new SceneLoad(new(name) { IsActive = false }, plan.Build);
         world.Art.Borrow(load.Scene, plan.Art, () => load.HasArt = true);
         return load;
@@ -53,11 +51,19 @@ public sealed class Scenes(World world)
         world.Clear();
         world.Clock.Speed = 1;
         Current = world.Root.Add(load.Scene);
-        load.Build(Current);
+        try { load.Build(Current); }
+        catch (Exception problem) { world.Log($"the scene {Current.Name} could not be built: {problem}"); }
         Current.IsActive = true;
         world.Art.Tidy();
         if (arriving != null) Settle(arriving);
         arriving = load;
+    }
+
+    /// <summary>Whoever waits for a load that was replaced need not wait for ever.</summary>
+    private static void GiveUp(SceneLoad? load)
+    {
+        load?.Scene.DestroyNow();
+        load?.IsDone = true;
     }
 
     /// <summary>By now the painter has taken the scene's pages. Reading them left a lot of memory behind, which goes while nobody minds a pause.</summary>

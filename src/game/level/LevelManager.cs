@@ -23,6 +23,7 @@ public sealed class LevelManager : Manager<LevelManager>
         loadingView.ShowView();
         loadingView.OnLevelJsonFileLoading();
         yield return Wait.End(loadingView.StartFakeLoadInAnimation(FirstLoad, .05f, 1, isComplete: false));
+        yield return Wait.Until(() => World.Scenes.Current?.Name == Constants.MAINSCREEN);
         loadingView.HideView();
         SoundManager.instance?.PlaySplashScreenMusic();
     }

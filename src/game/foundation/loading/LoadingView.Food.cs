@@ -5,9 +5,6 @@ namespace Festoria;
 // Which dish is shown: the open event's, else that of the restaurant that the player goes to.
 public sealed partial class LoadingView
 {
-    // the places of the scenes in the order of their definition
-    private const int Title = 2, Hub = 3, WorldPicker = 5;
-
     public static readonly Dictionary<string, string> EventFoods = new()
     {
         ["HalloweenEvent"] = Constants.Halloween, ["Thanksgiving"] = Constants.ThanksGiving, ["Christmas"] = Constants.ChristmasLoading,
@@ -31,14 +28,14 @@ public sealed partial class LoadingView
     {
         foodLoadingAnimationArea.Clear();
         if (GameEventsManager.instance is { isEventOpen: true } events && EventFoods.TryGetValue(events.eventId!, out var food)) { ShowFood(food); return; }
-        var scene = World.Scenes.Index;
-        if (scene is Title or Hub && LevelManager.instance is not { IsNewWorld: true } && !additionalCheckerForLoadingScreenAnimation)
+        var scene = World.Scenes.Current?.Name;
+        if (scene is Constants.MAINSCREEN or Constants.LEVELSCENE && LevelManager.instance is not { IsNewWorld: true } && !additionalCheckerForLoadingScreenAnimation)
         {
             foodLoadingAnimationArea.IsActive = true;
             if (FoodOfTheRestaurant() is { } dish) ShowFood(dish);
             return;
         }
-        if (scene == WorldPicker) additionalCheckerForLoadingScreenAnimation = false;
+        if (scene == Constants.WORLDSCENE) additionalCheckerForLoadingScreenAnimation = false;
         foodLoadingAnimationArea.IsActive = false;
         LoadingImage.IsActive = true;
     }

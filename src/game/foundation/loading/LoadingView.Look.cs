@@ -41,8 +41,7 @@ public sealed partial class LoadingView
         tipText = tip.Node.Add(new Label("", TextStyles.Body with { Size = 29 }) { Width = 900, At = new(38, 4) });
 
         var bar = Node.Put("bar/back", 460, 930, 1000, 64);
-        bar.Zoom = 1.45f;
-        imageFill = bar.Node.Add(new Picture("bar/fill") { Size = new(986, 50), Zoom = 1.47f, Pivot = new(0, .5f), At = new(-493, 0) });
+        imageFill = bar.Node.Add(new Picture("bar/fill") { Size = new(986, 50), Pivot = new(0, .5f), At = new(-493, 0) });
         toque = bar.Node.Add(new Picture("icon/toque", 104) { Angle = -8 });
         loadingTextNumber = bar.Node.Add(new Label("0%", TextStyles.Number with { Size = 42 }) { At = new(0, 1) });
     }

@@ -19,15 +19,21 @@ public sealed class SceneHandler : Manager<SceneHandler>
         Run(Load(sceneID));
     }
 
+    /// <summary>A restart that was asked for during a load destroys this too, and must come about all the same.</summary>
+    protected override void Destroyed() { if (next != null) World.Scenes.Load(next); }
+
     private IEnumerator<Wait> Load(string sceneID)
     {
         LumoLogger.Log("SceneHnadler: Loading a scene with scene id " + sceneID);
         loading = sceneID;
         LoadingView.instance.StartLoadInAnimation();
-        var load = World.Scenes.Load(sceneID);
-        while (load is { IsDone: false }) yield return Wait.Frame;
-        LumoLogger.Log("SceneHnadler: Scene Loading completed");
-        yield return Wait.End(CloseLoadingScene(sceneID));
+        if (World.Scenes.Load(sceneID) is { } load)
+        {
+            while (!load.IsDone) yield return Wait.Frame;
+            LumoLogger.Log("SceneHnadler: Scene Loading completed");
+            yield return Wait.End(CloseLoadingScene(sceneID));
+        }
+        else LoadingView.instance.HideView(); // the player stays where he was
         (loading, var following) = (null, next);
         next = null;
         if (following == null) yield break;

@@ -17,6 +17,11 @@ public sealed partial class Constant : Manager<Constant>
     public string AppsFlyerDevKey = "", AdmobAndroidAppId = "", AdmobAndroidBannerID = "", AdmobAndroidInterstitialID = "", AdmobAndroidRewardAdID = "",
         AdmobAndroidNativeAdvanceAdID = "", AdmobAndroidAppOpenAdID = "", AdmobAndroidRewardedInterstitialAdID = "";
 
+    // The same for another system: it arrives from outside together with ours, and is never put in force here.
+    public string I_APP_CURRENT_VERSION = "1.0.0", I_APP_MIN_VERSION = "1.0.0";
+    public bool I_IsAdmobEnabled = true, I_IsAltAdsEnabled, I_UPDATE_MANDATORY;
+    public long I_InterstitialAdCounter = 1;
+
     // What is in force
     public string APP_CURRENT_VERSION = "", APP_MIN_VERSION = "";
     public bool IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY;

@@ -3,8 +3,8 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The game's name. Its letters drop in ("title"); later a wave runs through them now and then ("title_idle").</summary>
-public sealed class Logo : Skeleton
+/// <summary>The game's name. Its letters drop in ("title"); later a wave runs through them now and then ("title_idle"), and at once when they are tapped.</summary>
+public sealed class Logo : Skeleton, ITouch
 {
     private const float Stagger = .07f, Drop = .55f, Entrance = 1.7f;
 
@@ -40,6 +40,15 @@ public sealed class Logo : Skeleton
         (picture.At, picture.Angle) = (home, -tilt);
         return new(picture, home, -tilt);
     }
+
+    public void Pressed(Vector2 at)
+    {
+        if (Clip != "title_idle" || Time < 1.2f) return;
+        SoundManager.instance?.PlayComboOne();
+        Play("title_idle");
+    }
+
+    public void Released(Vector2 at, bool inside) { }
 
     protected override float LengthOf(string clip) => clip switch { "title" => Entrance, "title_idle" => 5, _ => 0 };
 

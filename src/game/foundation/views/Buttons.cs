@@ -11,7 +11,7 @@ public static class Buttons
     public static Button Wide(string text, string colour, Vector2 size, Action tapped, Vector2 at = default)
     {
         var zoom = size.Y / 124;
-        var button = new Button("button/" + colour, tapped) { Name = text, Size = size, Zoom = zoom, At = at };
+        var button = new Button("button/" + colour, tapped) { Name = text, Size = size, At = at };
         button.Node.Add(new Label(text, TextStyles.OnButton(colour) with { Size = MathF.Round(46 * zoom) }) { Width = size.X - 60 * zoom, At = new(0, 8 * zoom) });
         return button;
     }

@@ -32,7 +32,7 @@ public abstract class Popup : BaseView
 
     private static void Plaque(Node board, string title, Vector2 size)
     {
-        var plaque = board.Add(new Picture("panel/plaque") { Size = new(MathF.Min(size.X * .84f, 720), 142), Zoom = 1.08f, At = new(0, size.Y / 2 - 31) });
+        var plaque = board.Add(new Picture("panel/plaque") { Size = new(MathF.Min(size.X * .84f, 720), 142), At = new(0, size.Y / 2 - 31) });
         plaque.Node.Add(new Label(title, TextStyles.Title) { Width = plaque.Size.X - 220, At = new(0, 10) });
     }
 

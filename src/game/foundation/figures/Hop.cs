@@ -1,0 +1,24 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Jumps when it is tapped, wherever it is just going, and is heard.</summary>
+public sealed class Hop(float height, Action sound) : Component, ITouch
+{
+    private float up;
+
+    public void Pressed(Vector2 at)
+    {
+        sound();
+        World.Tweens.Play(Node, .32f, t => Rise(height * MathF.Sin(t * MathF.PI)), Curve.Linear);
+    }
+
+    public void Released(Vector2 at, bool inside) { }
+
+    private void Rise(float to)
+    {
+        At += new Vector2(0, to - up);
+        up = to;
+    }
+}
