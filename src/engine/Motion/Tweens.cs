@@ -62,7 +62,7 @@ public sealed class Tweens
             try { tween.Advance(delta); }
             catch (Exception problem) { tween.Stop(); world.Log($"a tween of {tween.Owner} ended early: {problem}"); }
         }
-        foreach (var tween in all) tween.IsNew = false;
+        foreach (var tween in all) tween.IsNew = false; // also those that began as another ended: they have been at their beginning already
         all.RemoveAll(static t => t.IsOver);
     }
 }
