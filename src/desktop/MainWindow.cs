@@ -36,7 +36,7 @@ internal sealed class MainWindow : Game
         (Window.Title, Window.AllowUserResizing) = ("Festoria", true);
         Window.KeyDown += (_, e) => { if (held.Add(e.Key)) Press(e.Key); }; // a key that stays down repeats
         Window.KeyUp += (_, e) => { if (held.Remove(e.Key) && Enum.TryParse<Key>(e.Key.ToString(), out var key)) world.Input.Release(key); };
-        Pointer.Moved = pixel => world.Input.Move(canvas.ToWorld(pixel));
+        Pointer.Moved = pixel => { if (!away) world.Input.Move(canvas.ToWorld(pixel)); };
         Pointer.Pressed = pixel => world.Input.Press(canvas.ToWorld(pixel));
         Pointer.Released = pixel => world.Input.Release(canvas.ToWorld(pixel));
         Pointer.Listen();

@@ -38,14 +38,6 @@ public sealed partial class Node(string name = "")
         return null;
     }
 
-    /// <summary>The first component of this kind here or further down, or none.</summary>
-    public T? Find<T>() where T : class
-    {
-        if (Get<T>() is { } own) return own;
-        for (var i = 0; i < children.Count; i++) if (children[i].Find<T>() is { } found) return found;
-        return null;
-    }
-
     /// <summary>Hangs an object into this one, last and so in front of its siblings. It keeps its place in its parent.</summary>
     public Node Add(Node child)
     {

@@ -18,14 +18,8 @@ public sealed class MainUI : BaseView
         Node.Add(new Backdrop("bg-mexico"));
         var plaque = Node.Put("panel/plaque", 768, -24, 384, 138);
         plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, -2) });
-        Node.Add(Buttons.Round("Settings", "blue", "glyph/gear", 104, OpenSettings, Place(1850, 64)));
+        Node.Add(SettingView.Gear(this, Place(1850, 64)));
     }
 
     protected override void Begin() => SoundManager.instance?.PlayLevelScreenMusic();
-
-    private void OpenSettings()
-    {
-        SoundManager.instance?.UITapSound();
-        World.Templates.Make(Constants.settingViewPath, Node);
-    }
 }

@@ -81,8 +81,6 @@ public sealed class GuestFigure(string who, string face = "waiting", string clip
         var (sin, cos) = MathF.SinCos(float.Lerp(a.Degrees, b.Degrees, between) * (-MathF.PI / 180));
         var at = Vector2.Lerp(a.At, b.At, between);
         var (k, pivot) = (rig!.Width / sprite.FullW, rig.Pivots[a.Index]);
-        var lower = new Vector2(sprite.OffsetX * k - pivot.X, pivot.Y - (sprite.OffsetY + sprite.H) * k);
-        list.Quad(sprite.Page, new Matrix3x2(cos, sin, -sin, cos, at.X, -at.Y) * whole, lower, lower + new Vector2(sprite.W, sprite.H) * k,
-            new(sprite.X, sprite.Y), new(sprite.X + sprite.W, sprite.Y + sprite.H), tint);
+        list.Sprite(sprite, new Matrix3x2(cos, sin, -sin, cos, at.X, -at.Y) * whole, new(-pivot.X, pivot.Y - sprite.FullH * k), new(k), tint);
     }
 }

@@ -14,8 +14,6 @@ public sealed class Hop(float height, Action sound) : Component, ITouch
         World.Tweens.Play(Node, .32f, t => Rise(height * MathF.Sin(t * MathF.PI)), Curve.Linear);
     }
 
-    public void Released(Vector2 at, bool inside) { }
-
     private void Rise(float to)
     {
         At += new Vector2(0, to - up);

@@ -24,10 +24,8 @@ public sealed partial class LoadingView
     protected override void Build()
     {
         Canvas.Order = 1000; // over every popup
-        Node.Add(new Backdrop("bg-loading") { Touchable = true });
-        Node.Put("fx/rays", 260, -170, 1400).Node.Attach(new Spin { DegreesPerSecond = 7 });
-        Node.Put("fx/glow", 560, 180, 800).Node.Attach(new Pulse { Depth = .05f, Seconds = 2.2f });
-        Node.Add(new Logo { At = Place(960, 146), Scale = 600 / 1300f });
+        Node.Add(new LoadingGround());
+        Node.Add(new Logo { At = LoadingGround.LogoPlace, Scale = LoadingGround.LogoSize });
 
         var dish = Node.Add(new Node("dish") { At = Place(960, 556) });
         LoadingImage = dish.Add(new Cloche { Scale = Cloche.Zoom, At = new(0, -26) }).Node;

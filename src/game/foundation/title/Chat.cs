@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -18,7 +19,7 @@ public sealed class Chat(TitleGuest one, TitleGuest other) : Component
         for (var (speaker, listener) = (one, other); ; (speaker, listener) = (listener, speaker))
         {
             speaker.TurnTo(listener, 1.8f);
-            Node.Add(new SpeechBubble(Subjects[World.Random.Next(Subjects.Length)], toTheRight: speaker.At.X < listener.At.X) { At = speaker.At + new System.Numerics.Vector2(0, 150) });
+            Node.Add(new SpeechBubble(Subjects[World.Random.Next(Subjects.Length)], toTheRight: speaker.At.X < listener.At.X) { At = speaker.At + new Vector2(0, 150) });
             yield return Wait.Seconds(1);
             listener.Cheer();
             yield return Wait.Seconds(3 + 3 * World.Random.NextSingle());

@@ -21,6 +21,4 @@ public sealed class Chef : Component, ITouch
         SoundManager.instance?.PlayItemConfirmed();
         World.Tweens.Play(Node, .5f, t => body.Node.Scale = new(1 - .08f * MathF.Sin(t * MathF.Tau), 1 + .1f * MathF.Sin(t * MathF.Tau)), Curve.Linear);
     }
-
-    public void Released(Vector2 at, bool inside) { }
 }

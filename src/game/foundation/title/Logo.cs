@@ -48,8 +48,6 @@ public sealed class Logo : Skeleton, ITouch
         Play("title_idle");
     }
 
-    public void Released(Vector2 at, bool inside) { }
-
     protected override float LengthOf(string clip) => clip switch { "title" => Entrance, "title_idle" => 5, _ => 0 };
 
     protected override void Pose(float time)

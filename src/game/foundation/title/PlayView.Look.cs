@@ -35,7 +35,7 @@ public sealed partial class PlayView
         Node.Add(new Chef { At = Place(962, 945) });
         Title = Node.Add(new Logo { At = Place(960, 239), Scale = 1140 / 1300f, Touchable = true });
         PlayButton();
-        Node.Add(Buttons.Round("Settings", "blue", "glyph/gear", 104, OpenSettings, Place(76, 72)));
+        Node.Add(SettingView.Gear(this, Place(76, 72)));
         QuitPopUp = Node.AddHidden(new ApplicatioQuitPopUp());
     }
 

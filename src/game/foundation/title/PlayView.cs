@@ -41,10 +41,4 @@ public sealed partial class PlayView : BaseView
         LoadingView.instance.ShowView();
         SceneHandler.instance.LoadScene(Constants.LEVELSCENE);
     }
-
-    private void OpenSettings()
-    {
-        SoundManager.instance?.UITapSound();
-        World.Templates.Make(Constants.settingViewPath, Node);
-    }
 }

@@ -21,8 +21,6 @@ public sealed class TitleGuest(string who, CustomerName voice) : Component, ITou
         Cheer();
     }
 
-    public void Released(Vector2 at, bool inside) { }
-
     public void Cheer(float seconds = 1.8f) => Become("cheer", "happy", seconds);
 
     /// <summary>Turns to somebody at the same table.</summary>

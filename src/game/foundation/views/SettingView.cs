@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -5,6 +6,13 @@ namespace Festoria;
 /// <summary>Settings of music and sound.</summary>
 public sealed class SettingView : Popup
 {
+    /// <summary>The button that opens the settings over a screen.</summary>
+    public static Button Gear(BaseView screen, Vector2 at) => Buttons.Round("Settings", "blue", "glyph/gear", 104, () =>
+    {
+        SoundManager.instance?.UITapSound();
+        screen.World.Templates.Make(Constants.settingViewPath, screen.Node);
+    }, at);
+
     protected override void Build()
     {
         var board = Board(new(860, 560), "Settings");

@@ -33,8 +33,6 @@ public sealed class Switch(bool isOn, Action switched, Vector2 at) : Component, 
         motion = World.Tweens.Play(Node, .25f, t => Slide(from + (to - from) * t), Curve.OutBack, real: true);
     }
 
-    public void Released(Vector2 at, bool inside) { }
-
     private void Slide(float to)
     {
         place = to;
