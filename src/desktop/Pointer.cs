@@ -9,10 +9,10 @@ namespace Festoria.Desktop;
 internal static unsafe partial class Pointer
 {
     private const string Sdl = "SDL2"; // the library that the window is made with
-    private const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402;
+    private const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403;
     private const byte Left = 1;
 
-    /// <summary>The head that all events of the mouse share, and where the pointer is.</summary>
+    /// <summary>The head that all events of the mouse share, and where the pointer is, or how far the wheel was turned.</summary>
     [StructLayout(LayoutKind.Explicit)]
     private struct Event
     {
@@ -24,6 +24,8 @@ internal static unsafe partial class Pointer
 
     /// <summary>Called with pixels of the window, on the thread of the game.</summary>
     public static Action<Vector2>? Moved, Pressed, Released;
+    /// <summary>Called with the lines that the wheel was turned upwards.</summary>
+    public static Action<float>? Wheeled;
 
     public static void Listen()
     {
@@ -42,6 +44,7 @@ internal static unsafe partial class Pointer
         if (e->Type == Motion) Moved?.Invoke(at);
         else if (e->Type == ButtonDown && e->Button == Left) Pressed?.Invoke(at);
         else if (e->Type == ButtonUp && e->Button == Left) Released?.Invoke(at);
+        else if (e->Type == Wheel) Wheeled?.Invoke(e->Y);
         return 1;
     }
 }

@@ -21,7 +21,11 @@ public static class Start
     private static void DefineTemplates(Templates templates)
     {
         templates.Define(Constants.settingViewPath, () => new SettingView());
+        templates.Define(Constants.discardPopup, () => new DiscardPopup());
+        templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
+        templates.Define(Constants.noInternetNoticePath, () => new ErrorMessagePopup("No connection", "You seem to be offline. Look after your connection, then try again."));
+        Sprays.Define(templates);
         LoadingFood.Define(templates);
     }
 
@@ -39,7 +43,7 @@ public static class Start
         var managers = scene.Add(new Node("managers"));
         foreach (var manager in (ReadOnlySpan<Component>)
         [
-            new Constant(), new DataManager(), new PlayerManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
+            new Constant(), new DataManager(), new PlayerManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new RestaurantManager(), new LevelManager(),
         ]) managers.Attach(manager);
         var ui = scene.Add(new InitalUI());
         managers.Attach(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });

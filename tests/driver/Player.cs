@@ -55,6 +55,29 @@ public sealed class Player : IDisposable
         World.Tick(Frame);
     }
 
+    /// <summary>Lays a finger on something and leaves it there.</summary>
+    public void Hold(string what)
+    {
+        World.Input.Press(PlaceOf(what));
+        World.Tick(Frame);
+    }
+
+    /// <summary>Pulls from the middle of something, a little each frame, and lets go.</summary>
+    public void Drag(string what, Vector2 by, int frames = 10)
+    {
+        var from = PlaceOf(what);
+        World.Input.Move(from);
+        World.Input.Press(from);
+        for (var i = 1; i <= frames; i++)
+        {
+            World.Tick(Frame);
+            World.Input.Move(from + by * i / frames);
+        }
+        World.Tick(Frame);
+        World.Input.Release(from + by);
+        World.Tick(Frame);
+    }
+
     /// <param name="quickly">Down and up between two frames.</param>
     public void Press(Key key, bool quickly = false)
     {

@@ -6,7 +6,7 @@ public sealed class UnknownNamesTests
 {
     private sealed class Statue : Skeleton
     {
-        protected override float LengthOf(string clip) => clip == "stand" ? 1 : 0;
+        public override float LengthOf(string clip) => clip == "stand" ? 1 : 0;
         protected override void Pose(float time) { }
     }
 

@@ -20,7 +20,7 @@ public sealed class OpenUrlTests : IDisposable
     {
         var opened = new List<string>();
         var world = new World(new Host { Content = "", Data = machine.Folder, Log = machine.Problems.Add, Open = opened.Add });
-        world.Root.Add(new OpenUrl()).OpenURL(address);
+        world.OpenURL(address);
         Assert.Equal((opens ? 1 : 0, opens ? 0 : 1), (opened.Count, machine.Problems.Count));
     }
 }

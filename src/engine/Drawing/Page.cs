@@ -17,6 +17,8 @@ public sealed class Page(int width, int height)
     public IDisposable? Texture { get; set; }
     /// <summary>The first row that no sprite uses.</summary>
     internal int FreeRow { get; set; }
+    /// <summary>Nobody shows the page any more, and its pixels are given up.</summary>
+    internal bool IsGone { get; private set; }
 
     /// <param name="unpack">Whether somebody will look at the pixels.</param>
     internal static Page Read(string file, bool unpack)
@@ -35,6 +37,6 @@ public sealed class Page(int width, int height)
     internal void Drop()
     {
         Texture?.Dispose();
-        (Texture, Pixels) = (null, null);
+        (Texture, Pixels, IsGone) = (null, null, true);
     }
 }

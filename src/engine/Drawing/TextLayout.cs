@@ -35,11 +35,11 @@ internal sealed class TextLayout
         var box = Matrix3x2.CreateScale(zoom) * Matrix3x2.CreateTranslation(lowerLeft) * space;
         if (style.Outline > 0)
         {
-            var edge = Tinted(style.Edge, tint) * strength;
+            var edge = style.Edge * tint * strength;
             if (style.Drop > 0) DrawLetters(list, box, style.Outline, style.Drop, edge);
             DrawLetters(list, box, style.Outline, 0, edge);
         }
-        DrawLetters(list, box, 0, 0, Tinted(style.Colour, tint) * strength);
+        DrawLetters(list, box, 0, 0, style.Colour * tint * strength);
         foreach (ref readonly var piece in CollectionsMarshal.AsSpan(pieces))
             if (piece.Icon is { } icon) list.Sprite(icon, box, piece.At - new Vector2(0, IconHeight / 2), new(IconHeight / icon.FullH), tint * strength);
     }
@@ -112,7 +112,4 @@ internal sealed class TextLayout
             list.Quad(glyph.Page, box, lower, lower + new Vector2(glyph.W, glyph.H), new(glyph.X, glyph.Y), new(glyph.X + glyph.W, glyph.Y + glyph.H), colour);
         }
     }
-
-    private static Colour Tinted(Colour c, Colour tint) =>
-        tint == Colour.White ? c : new((byte)(c.R * tint.R / 255), (byte)(c.G * tint.G / 255), (byte)(c.B * tint.B / 255), (byte)(c.A * tint.A / 255));
 }

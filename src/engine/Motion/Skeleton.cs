@@ -27,7 +27,7 @@ public abstract class Skeleton : Visual
     }
 
     /// <summary>Seconds of a clip; 0 when there is none of this name.</summary>
-    protected abstract float LengthOf(string clip);
+    public abstract float LengthOf(string clip);
 
     /// <summary>Takes on the pose of the current clip at a time between 0 and its length.</summary>
     protected abstract void Pose(float time);

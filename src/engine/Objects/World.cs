@@ -12,7 +12,7 @@ public sealed class World
     {
         (Host, Canvas) = (host, canvas);
         Random = new(host.Seed);
-        (Routines, Jobs, Templates, Input, Art, Layers) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Routines, Jobs, Templates, Pool, Input, Art, Layers) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Preferences, Tables) = (new(this), new(this));
         Root.Enter(this);
         Root.Refresh();
@@ -30,6 +30,7 @@ public sealed class World
     public Jobs Jobs { get; }
     public Scenes Scenes { get; }
     public Templates Templates { get; }
+    public Pool Pool { get; }
     public Input Input { get; }
     public Art Art { get; }
     public Sound Sound { get; }
@@ -88,6 +89,7 @@ public sealed class World
         for (var i = 0; i < leaving.Count; i++) leaving[i].DestroyNow();
         leaving.Clear();
         foreach (var list in (ReadOnlySpan<List<Component>>)[waiting, fixeds, steps, lates]) list.RemoveAll(static c => c.IsDestroyed);
+        Pool.Tidy();
     }
 
     private void Begin()

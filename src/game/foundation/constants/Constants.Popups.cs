@@ -12,6 +12,7 @@ public static partial class Constants
         LanguageManagerPath = "Popups/LanguageManager",
         deleteDataPath = "Popups/Delete Data Popup",
         supportViewPath = "Popups/SupportView",
+        noInternetNoticePath = "Facebook/NoInternetNotice",
         inGameShopPath = "Popups/In Game-Shop-Popup",
         notEnoghCoinPopUp = "Popups/NotEnoghCoinPopUp",
         videoGemsPath = "Popups/Video Gems Popup",

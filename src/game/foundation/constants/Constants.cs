@@ -38,8 +38,13 @@ public static partial class Constants
         firestoreCollectionNameProd = "customer",
         firestoreCollectionNameDev = "testers";
 
+    /// <summary>Where letters of the players go.</summary>
+    public const string SUPPORT_MAIL = "support@festoria.example";
+
     // Pages that open in the browser
     public const string
+        COMMUNITY_LINK = "https://festoria.example/community",
+        SOCIAL_PAGE_LINK = "https://festoria.example/page",
         SHARE_LINK = "https://festoria.example/redirect?name=festoria",
         CROSS_PROMOTION_LINK_FESTORIA = "https://store.festoria.example/" + PACKAGE_NAME,
         CROSS_PROMOTION_LINK_BRASSLO = "https://store.festoria.example/brasslo",

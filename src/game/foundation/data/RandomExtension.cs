@@ -1,7 +1,16 @@
+using System.Numerics;
+
 namespace Festoria;
 
 public static class RandomExtension
 {
+    /// <summary>Any point that is no farther than 1 from the origin.</summary>
+    public static Vector2 InCircle(this Random random)
+    {
+        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        return new Vector2(cos, sin) * MathF.Sqrt(random.NextSingle());
+    }
+
     /// <summary>Draws one of several chances; their sum may be anything.</summary>
     /// <returns>Its place, counted from 1. A single chance is out of a hundred: 0 is a hit and 1 a miss.</returns>
     public static int RandomPercentage(this Random random, params ReadOnlySpan<float> percentages)

@@ -30,7 +30,7 @@ public sealed class GuestFigure(string who, string face = "waiting", string clip
         Play(clip);
     }
 
-    protected override float LengthOf(string clip) => rig!.Clips.GetValueOrDefault(clip)?.Seconds ?? 0;
+    public override float LengthOf(string clip) => rig!.Clips.GetValueOrDefault(clip)?.Seconds ?? 0;
 
     protected override void Pose(float time)
     {

@@ -32,7 +32,7 @@ public sealed class LoadingFood(string sheet, string dish) : Skeleton
         Play("loading", loops: false);
     }
 
-    protected override float LengthOf(string clip) => clip == "loading" ? Pause * layers.Count + Fall + Settle : 0;
+    public override float LengthOf(string clip) => clip == "loading" ? Pause * layers.Count + Fall + Settle : 0;
 
     protected override void Pose(float time)
     {

@@ -7,17 +7,18 @@ namespace Festoria;
 public sealed partial class LoadingView
 {
     private Node foodLoadingAnimationArea = null!, LoadingImage = null!;
-    private Picture imageFill = null!, toque = null!;
+    private Bar bar = null!;
+    private Picture toque = null!;
     private Label tipText = null!, loadingTextNumber = null!;
 
     /// <summary>How full the bar is, 0 to 1.</summary>
     private float fill
     {
-        get => imageFill.Fill;
+        get => bar.Shown;
         set
         {
-            imageFill.Fill = value;
-            toque.At = new((value - .5f) * 986, 26);
+            bar.Jump(value);
+            toque.At = new(bar.Tip, 26);
         }
     }
 
@@ -30,7 +31,7 @@ public sealed partial class LoadingView
         var dish = Node.Add(new Node("dish") { At = Place(960, 556) });
         LoadingImage = dish.Add(new Cloche { Scale = Cloche.Zoom, At = new(0, -26) }).Node;
         foodLoadingAnimationArea = dish.Add(new Node("food"));
-        dish.Add(new Steam { At = new(0, 130), Width = 190, Rise = 190 });
+        dish.Add(Sprays.Steam(width: 190, rise: 190)).At = new(0, 130);
         foreach (var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(590, 420, 56), (1290, 390, 64), (1240, 660, 40), (640, 680, 36)])
             Node.Put("fx/spark", x, y, w).Node.Attach(new Twinkle { Seconds = 1.1f + w * .01f });
 
@@ -38,8 +39,7 @@ public sealed partial class LoadingView
         tip.Node.Add(new Picture("icon/like", 66) { At = new(-472, 6) });
         tipText = tip.Node.Add(new Label("", TextStyles.Body with { Size = 29 }) { Width = 900, At = new(38, 4) });
 
-        var bar = Node.Put("bar/back", 460, 930, 1000, 64);
-        imageFill = bar.Node.Add(new Picture("bar/fill") { Size = new(986, 50), Pivot = new(0, .5f), At = new(-493, 0) });
+        bar = Node.Add(new Bar(new(1000, 64)) { At = Place(960, 962) });
         toque = bar.Node.Add(new Picture("icon/toque", 104) { Angle = -8 });
         loadingTextNumber = bar.Node.Add(new Label("0%", TextStyles.Number with { Size = 42 }) { At = new(0, 1) });
     }

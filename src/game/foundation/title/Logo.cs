@@ -48,7 +48,7 @@ public sealed class Logo : Skeleton, ITouch
         Play("title_idle");
     }
 
-    protected override float LengthOf(string clip) => clip switch { "title" => Entrance, "title_idle" => 5, _ => 0 };
+    public override float LengthOf(string clip) => clip switch { "title" => Entrance, "title_idle" => 5, _ => 0 };
 
     protected override void Pose(float time)
     {

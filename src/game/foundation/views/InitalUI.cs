@@ -24,6 +24,9 @@ public sealed class InitalUI : Component
         popup?.DisplayText("A word about your progress", World.Preferences.Notices.Dequeue());
     }
 
+    /// <summary>Tells a player who asked for something out in the world that he is offline.</summary>
+    public void ShowNoInternetNotice() => World.Templates.Make(Constants.noInternetNoticePath, Node);
+
     public void ShowBannerAds() => IsBannerShown = true;
     public void HideBannerAds() => IsBannerShown = false;
 }

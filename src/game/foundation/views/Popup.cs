@@ -6,10 +6,8 @@ namespace Festoria;
 /// <summary>A view on a board over the darkened screen.</summary>
 public abstract class Popup : BaseView
 {
-    private static readonly Colour Shade = (Colour)"#2a0d18" * .7f;
-    private Picture dim = null!;
-    private Node? board;
-    private Tween? growth, fade;
+    /// <summary>The panel that everything else stands on.</summary>
+    protected Node board { get; private set; } = null!;
 
     /// <summary>Called by the close button and the back key.</summary>
     public virtual void OnClose()
@@ -20,36 +18,28 @@ public abstract class Popup : BaseView
 
     public override void OnBack() => OnClose();
 
-    /// <summary>Darkens what lies behind and makes the panel that everything else stands on.</summary>
+    /// <summary>Darkens what lies behind and makes the panel, which springs open whenever the popup is shown.</summary>
     /// <param name="center">Where its middle lies, from the middle of the screen.</param>
     protected Node Board(Vector2 size, string? title = null, Vector2 center = default)
     {
-        dim = Node.Add(new Picture("fx/dim") { Name = "dim", Size = new(8000, 8000), Tint = Shade, Touchable = true });
+        var dim = Node.Add(new Picture("fx/dim") { Name = "dim", Size = new(8000, 8000), Tint = default, Touchable = true, Order = -10 });
         board = Node.Add(new Picture("panel/main") { Name = "board", Size = size, At = center, Touchable = true }).Node;
-        if (title != null) Plaque(board, title, size);
+        if (title != null) board.Add(Panels.Plaque(title, MathF.Min(size.X * .84f, 720)).Node).At = new(0, size.Y / 2 - 31);
+        Node.Attach(new PopUpInOutAnimation { popUpObject = board, backgroundBlackImage = dim });
         return board;
-    }
-
-    private static void Plaque(Node board, string title, Vector2 size)
-    {
-        var plaque = board.Add(new Picture("panel/plaque") { Size = new(MathF.Min(size.X * .84f, 720), 142), At = new(0, size.Y / 2 - 31) });
-        plaque.Node.Add(new Label(title, TextStyles.Title) { Width = plaque.Size.X - 220, At = new(0, 10) });
     }
 
     /// <summary>The red button at the board's upper right corner.</summary>
     protected void CloseButton()
     {
-        var at = board!.Size / 2 - new Vector2(26, 18);
-        board.Add(Buttons.Round("Close", "red", "glyph/close", 104, OnClose, at));
+        var close = board.Add(Buttons.Round("Close", "red", "glyph/close", 104, OnClose, board.Size / 2 - new Vector2(26, 18)));
+        close.Node.Attach(new CloseButtonPressedColorChange());
     }
 
-    protected override void Enabled()
+    /// <summary>Hides the popup for good: it is built anew when it is asked for again.</summary>
+    protected void Dismiss()
     {
-        base.Enabled();
-        if (board == null) return;
-        growth?.Stop();
-        fade?.Stop();
-        growth = World.Tweens.Play(board, .28f, t => board.Scale = new(.7f + .3f * t), Curve.OutBack, real: true);
-        fade = World.Tweens.Play(Node, .14f, t => (Canvas.Strength, dim.Tint) = (.3f + .7f * t, Shade * t), Curve.Out, real: true);
+        HideView();
+        Node.Destroy();
     }
 }

@@ -13,8 +13,8 @@ public sealed class ApplicatioQuitPopUp : Popup
         board.Add(new GuestFigure("ben", "worried", "fret") { At = new(-210, 22), Scale = .8f });
         board.Add(new Label("Your guests\nwill miss you!", TextStyles.Body with { Size = 40 }) { Width = 400, Wraps = true, At = new(130, 50) });
         var buttons = board.Add(new Row(gap: 32) { At = new(0, -148) }).Node;
-        buttons.Add(Buttons.Wide("Stay", "green", new(320, 124), OnNo));
-        buttons.Add(Buttons.Wide("Quit", "blue", new(320, 124), OnYes));
+        buttons.Add(new TextButton("Stay", "green", new(320, 124), OnNo));
+        buttons.Add(new TextButton("Quit", "blue", new(320, 124), OnYes));
     }
 
     public void OnYes()

@@ -1,0 +1,18 @@
+namespace Festoria.Engine;
+
+/// <summary>Colours along a way from 0 to 1, blended from each to the next. It holds the first before its beginning and the last after its end.</summary>
+/// <param name="stops">In the order of their places.</param>
+public sealed class Gradient(params (float Place, Colour Colour)[] stops)
+{
+    public Gradient(Colour from, Colour to) : this((0, from), (1, to)) { }
+
+    public Colour At(float place)
+    {
+        var next = 0;
+        while (next < stops.Length && stops[next].Place <= place) next++;
+        if (next == 0) return stops[0].Colour;
+        if (next == stops.Length) return stops[^1].Colour;
+        var (a, b) = (stops[next - 1], stops[next]);
+        return Colour.Between(a.Colour, b.Colour, (place - a.Place) / (b.Place - a.Place));
+    }
+}

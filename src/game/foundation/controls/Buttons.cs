@@ -1,0 +1,25 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Buttons with a picture on them. Each is named by its English term.</summary>
+public static class Buttons
+{
+    public static Button Round(string name, string colour, string glyph, float width, Action tapped, Vector2 at = default)
+    {
+        var button = new Button("round/" + colour, tapped, width) { Name = name, At = at };
+        button.Node.Add(new Picture(glyph, width * .58f) { At = new(0, width * .03f) });
+        return button;
+    }
+
+    /// <summary>A square one with its name below, as they stand at the edges of the hub.</summary>
+    public static Button Square(string name, string icon, Action tapped, Vector2 at = default)
+    {
+        const float width = 116;
+        var button = new Button("square/button", tapped, width) { Name = name, At = at };
+        button.Node.Add(new Picture(icon, width * .66f) { At = new(0, 6) });
+        button.Node.Add(new Label(name, TextStyles.Number with { Size = 26 }) { Width = 190, At = new(0, -66) });
+        return button;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>What things stand on: cards, plaques, rows, tips.</summary>
+public static class Panels
+{
+    public enum CardState { Open, Full, Locked }
+
+    /// <summary>A red banner with the name of what it crowns.</summary>
+    public static Picture Plaque(string title, float width)
+    {
+        var plaque = new Picture("panel/plaque") { Size = new(width, 142) };
+        plaque.Node.Add(new Label(title, TextStyles.Title) { Width = width - 220, At = new(0, 10) });
+        return plaque;
+    }
+
+    /// <summary>A card for one thing of several: white, golden with a tick when it is full, pale with a lock when it can't be had yet.</summary>
+    public static Picture Card(Vector2 size, CardState state = CardState.Open)
+    {
+        var card = new Picture("panel/board" + state switch { CardState.Full => "-gold", CardState.Locked => "-locked", _ => "" }) { Size = size };
+        if (state == CardState.Full) card.Node.Add(new Picture("mark/tick", 56) { At = size / 2 - new Vector2(14, 12), Order = 1 });
+        if (state == CardState.Locked) card.Node.Add(new Picture("icon/lock", 62) { At = size / 2 - new Vector2(18, 16), Order = 1 });
+        return card;
+    }
+
+    /// <summary>A sunk field for a value.</summary>
+    public static Picture Inset(string value, Vector2 size)
+    {
+        var inset = new Picture("panel/inset") { Size = size };
+        inset.Node.Add(new Label(value, TextStyles.Head) { Width = size.X - 30 });
+        return inset;
+    }
+
+    /// <summary>A small sign with a few words.</summary>
+    public static Picture Tag(string text, float width)
+    {
+        var tag = new Picture("panel/tag") { Size = new(width, 60) };
+        tag.Node.Add(new Label(text, TextStyles.Head with { Size = 28 }) { Width = width - 30, At = new(0, 2) });
+        return tag;
+    }
+
+    /// <summary>A wide card with a picture and a name, for lists. One that leads somewhere has an arrow.</summary>
+    public static Picture Row(string icon, string name, Vector2 size, Action? tapped = null)
+    {
+        var row = tapped == null ? new Picture("panel/board") : new Button("panel/board", tapped);
+        (row.Name, row.Size, row.Zoom) = (name, size, .8f);
+        row.Node.Add(new Picture(icon, 76) { At = new(68 - size.X / 2, 4) });
+        row.Node.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(132 - size.X / 2, 4) });
+        if (tapped == null) return row;
+        var arrow = row.Node.Add(new Picture("round/green", 72) { At = new(size.X / 2 - 62, 4) });
+        arrow.Node.Add(new Picture("glyph/next", 42) { At = new(2, 2) });
+        return row;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A wide button with a word on it. It is named by that word.</summary>
+public sealed class TextButton : Button
+{
+    private const float OwnHeight = 124;
+    private readonly string colour;
+    private readonly Label label;
+
+    /// <param name="colour">green for the main step, blue for a side step, orange for offers.</param>
+    /// <param name="letters">Height of the letters; 0 lets them go by that of the button.</param>
+    public TextButton(string text, string colour, Vector2 size, Action tapped, float letters = 0) : base("button/" + colour, tapped)
+    {
+        (this.colour, Name, Size) = (colour, text, size);
+        var style = TextStyles.OnButton(colour) with { Size = letters > 0 ? letters : MathF.Round(46 * size.Y / OwnHeight) };
+        label = Node.Add(new Label(text, style) { Width = size.X - 60 * size.Y / OwnHeight });
+    }
+
+    public string Text { get => label.Text; set => label.Text = value; }
+
+    /// <summary>The word sinks with the button's face.</summary>
+    protected override void Look()
+    {
+        Sprite = "button/" + (!Interactable ? "disabled" : IsDown ? colour + "-down" : colour);
+        label.Style = label.Style with { Edge = TextStyles.OnButton(Interactable ? colour : "disabled").Edge };
+        label.At = new(0, (IsDown ? -4 : 8) * Size.Y / OwnHeight);
+    }
+}

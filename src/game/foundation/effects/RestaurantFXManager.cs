@@ -1,0 +1,13 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Lets things of the restaurant pop into being.</summary>
+public sealed class RestaurantFXManager : Manager<RestaurantFXManager>
+{
+    private const float Seconds = 1;
+
+    public Curve curve { get; init; } = Curve.Out;
+
+    public void AnimateScale(Node item) => World.Tweens.Play(item, Seconds, t => item.Scale = new(Math.Clamp(t, 0, 1)), curve);
+}

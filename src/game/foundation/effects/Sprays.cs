@@ -1,0 +1,66 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The particle effects of the game. Those with a path are taken from the pool by <see cref="Burst"/>.</summary>
+public static class Sprays
+{
+    public const string
+        CoinBlast = "Particals/CoinBlastPartical",
+        GemBlast = "Particals/GemBlastPartical",
+        Confetti = "Particals/Confetti",
+        Sparkle = "Particals/Sparkle";
+
+    private static readonly Gradient
+        Wisp = new((0, default), (.25f, Colour.White * .75f), (.6f, Colour.White * .5f), (1, default)),
+        Glint = new((0, default), (.2f, Colour.White), (1, default));
+    private static readonly Curve Bloom = new(new CurveKey(0, .5f, 0, 1.2f), new CurveKey(1, 1.3f, .4f)), Flash = new(new(0, 0, 0, 5), new(.35f, 1), new(1, 0, -2));
+
+    public static void Define(Templates templates)
+    {
+        templates.Define(CoinBlast, static () => new Particles(Fountain("icon/coin")));
+        templates.Define(GemBlast, static () => new Particles(Fountain("icon/gem")));
+        templates.Define(Confetti, static () => new Particles(Paper, room: 120));
+        templates.Define(Sparkle, static () => new Particles(Stars));
+    }
+
+    /// <summary>Plays a burst once; afterwards it goes back to the pool.</summary>
+    public static void Burst(this Node parent, string path, Vector2 at = default)
+    {
+        if (parent.World!.Pool.Take(path, parent) is not Particles burst) return;
+        burst.At = at;
+        burst.Ended = () => burst.World.Pool.Return(burst);
+    }
+
+    /// <summary>What rises from hot food.</summary>
+    public static Particles Steam(float width, float rise) => Rising(nameof(Steam), "fx/steam", width, rise);
+
+    /// <summary>What rises from burnt food.</summary>
+    public static Particles Smoke(float width, float rise) => Rising(nameof(Smoke), "fx/smoke", width, rise);
+
+    private static Particles Rising(string name, string sprite, float width, float rise)
+    {
+        const float life = 2.4f;
+        return new(new(sprite)
+        {
+            Rate = 1.3f, Life = (life * .85f, life * 1.15f), Size = (width * .8f, width * 1.1f), Area = new(width * .3f, 4), Direction = (78, 102), Speed = rise / life, Angle = (-12, 12), Turn = (-8, 8), Swell = Bloom, Fade = Wisp,
+        }, room: 6) { Name = name, Head = life };
+    }
+
+    private static Spray Fountain(string sprite) => new(sprite)
+    {
+        Burst = 16, Life = (.8f, 1.2f), Size = (44, 74), Area = new(60, 30), Direction = (50, 130), Speed = (500, 1050), Pull = new(0, -2100), Angle = (-40, 40), Turn = (-260, 260), Flip = (0, 1.4f),
+    };
+
+    private static readonly Spray Paper = new("fx/paper", "fx/ribbon")
+    {
+        Burst = 90, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620), Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
+        Tints = ["#ff5f7e", "#ffb52e", "#5fc93a", "#3fa7f5", "#a46cf0", "#ff8ad1"], Fade = new((0, Colour.White), (.8f, Colour.White), (1, default)),
+    };
+
+    public static readonly Spray Stars = new("fx/spark")
+    {
+        Burst = 14, Life = (.45f, .9f), Size = (26, 64), Area = new(40, 40), Speed = (120, 460), Drag = 3.4f, Angle = (0, 45), Turn = (-120, 120), Swell = Flash, Fade = Glint, Tints = ["#ffffff", "#fff2a8", "#ffe07a"],
+    };
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Lets a tapped plate or machine swell for a moment. What moves by itself there can pause meanwhile.</summary>
+public sealed class ClickAnimation : Component, ITouch
+{
+    private const float Half = .05f;
+    private Tween? pulse;
+
+    /// <summary>None leaves the object as it is.</summary>
+    public Vector2 targetScale { get; init; }
+    public Vector2 actualScale { get; init; } = Vector2.One;
+    /// <summary>What pauses when the pointer lets go, for as long as the speed says: 5 for a fifth of a second.</summary>
+    public Component? stopAnimationsWhenClicked { get; init; }
+    public float speed { get; init; } = 5;
+
+    public void Pressed(Vector2 at)
+    {
+        if (targetScale == Vector2.Zero) return;
+        pulse?.Stop();
+        pulse = To(Node.Scale, targetScale);
+        pulse.Ended = () => pulse = To(targetScale, actualScale);
+    }
+
+    public void Released(Vector2 at, bool inside)
+    {
+        if (stopAnimationsWhenClicked is not { } animation) return;
+        animation.IsEnabled = false;
+        StopRoutines();
+        Run(TobrinHelper.WaitForSomeNormalTime(1 / speed, () => animation.IsEnabled = true));
+    }
+
+    protected override void Disabled()
+    {
+        if (pulse is { IsOver: false }) Node.Scale = actualScale;
+        pulse?.Stop();
+        stopAnimationsWhenClicked?.IsEnabled = true;
+    }
+
+    private Tween To(Vector2 from, Vector2 to) => World.Tweens.Play(Node, Half, t => Node.Scale = Vector2.Lerp(from, to, t), Curve.Linear);
+}

@@ -1,0 +1,41 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Counts a number up or down before the player's eyes, on real time.</summary>
+public sealed class IntTextLerp : Component
+{
+    private Tween? count;
+    private Label? target;
+    private string frontString = "", backString = "";
+    private int starVal, endVal;
+
+    /// <summary>Seconds.</summary>
+    public float speed { get; init; } = 1;
+    public Curve curve { get; init; } = Curve.Out;
+    /// <summary>The text that is written to; without one, that of the first call.</summary>
+    public Label? targetText { get => target; init => target = value; }
+    public Action? afterAnimation { get; set; }
+
+    /// <param name="reanimate">Ends a count that is still running.</param>
+    public void AnimateText(Label targetText, int fromValue, int toValue, string frontValue = "", string backValue = "", bool reanimate = true)
+    {
+        target ??= targetText;
+        (frontString, starVal, endVal, backString) = (frontValue, fromValue, toValue, backValue);
+        if (reanimate) count?.Stop();
+        count = World.Tweens.Play(Node, speed, t => Write(fromValue, toValue, t), curve, real: true);
+        count.Ended = () => afterAnimation?.Invoke();
+    }
+
+    /// <summary>Counts once more what was counted last, without the words around it.</summary>
+    public void JustAnimate() => AnimateText(target!, starVal, endVal, reanimate: false);
+
+    /// <summary>The text keeps the last number that it showed.</summary>
+    protected override void Disabled() => count?.Stop();
+
+    private void Write(int from, int to, float share)
+    {
+        var number = (long)Math.Round(from + ((double)to - from) * Math.Clamp(share, 0, 1));
+        target!.Text = $"{frontString}{number}{backString}";
+    }
+}

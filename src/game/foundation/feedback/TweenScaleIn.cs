@@ -1,0 +1,74 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// Brings a panel in by stages whenever it is switched on: first its boards grow, then what belongs together on them, group by group, and can't be pressed before.
+/// During a lesson everything is there at once. All on real time.
+/// </summary>
+public sealed class TweenScaleIn : Component
+{
+    private readonly Dictionary<Node, Vector2> sizes = [];
+    private readonly List<Tween> growing = [];
+
+    public Node[] AnimateMainBoards { get; init; } = [];
+    public Node[][] animateInGameobjects { get; init; } = [];
+    public Curve animateInCurveForMainBoard { get; init; } = Curve.OutBack;
+    public Curve animateInCurveForGameObjects { get; init; } = Curve.OutBack;
+    /// <summary>Seconds: for a board, from the boards to the first group, for an object of a group, from group to group.</summary>
+    public float animateInMainBoardCurveTime { get; set; } = .8f;
+    public float animateInDifferentialTimeBetweenMainAndObjects { get; set; } = .3f;
+    public float animateInGameObjectsCurveTime { get; set; } = 1;
+    public float animateInGameObjectsTimeGap { get; set; } = .15f;
+
+    protected override void Created()
+    {
+        foreach (var node in AnimateMainBoards.Concat(animateInGameobjects.SelectMany(static group => group))) sizes[node] = node.Scale;
+    }
+
+    protected override void Enabled() => Run(Enter());
+
+    /// <summary>A panel that is shown again while it still grows comes back in its full size.</summary>
+    protected override void Disabled()
+    {
+        foreach (var tween in growing) tween.Stop();
+        growing.Clear();
+        foreach (var (node, size) in sizes) node.Scale = size;
+    }
+
+    public void ShowInstant()
+    {
+        foreach (var node in sizes.Keys) (node.Scale, node.IsActive) = (Vector2.One, true);
+    }
+
+    public void DisableAllButtonsAtFirst()
+    {
+        foreach (var group in animateInGameobjects) foreach (var node in group) node.IsActive = false;
+    }
+
+    private IEnumerator<Wait> Enter()
+    {
+        DisableAllButtonsAtFirst();
+        foreach (var board in AnimateMainBoards) board.Scale = Vector2.Zero; // or the panel would be seen whole for a moment
+        yield return Wait.Frame; // a lesson may only now begin
+        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: not null }) { ShowInstant(); yield break; }
+        foreach (var board in AnimateMainBoards) Grow(board, animateInMainBoardCurveTime, animateInCurveForMainBoard);
+        yield return Wait.RealSeconds(animateInDifferentialTimeBetweenMainAndObjects);
+        foreach (var group in animateInGameobjects)
+        {
+            foreach (var node in group)
+            {
+                Grow(node, animateInGameObjectsCurveTime, animateInCurveForGameObjects);
+                node.IsActive = true;
+            }
+            yield return Wait.RealSeconds(animateInGameObjectsTimeGap);
+        }
+    }
+
+    private void Grow(Node node, float seconds, Curve curve)
+    {
+        var size = sizes[node];
+        growing.Add(World.Tweens.Play(node, seconds, t => node.Scale = size * t, curve, real: true));
+    }
+}

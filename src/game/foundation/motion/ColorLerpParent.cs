@@ -1,0 +1,24 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>One colour that leads many pictures, so that they all pulse in step.</summary>
+public sealed class ColorLerpParent : FadeMotion
+{
+    private static ColorLerpParent? newest;
+
+    public ColorLerpParent() => useLoop = true;
+
+    public static ColorLerpParent? Instance => newest.Alive();
+
+    public required Gradient colors { get; init; }
+    public float onDisableColorPosition { get; init; }
+    public Colour mainColor { get; private set; }
+    /// <summary>The colour at rest.</summary>
+    public Colour OnDisableColor => colors.At(animationCurve.At(onDisableColorPosition));
+
+    protected override float RestTime => onDisableColorPosition;
+
+    protected override void Created() => newest = this;
+    protected override void Show(float time) => mainColor = colors.At(animationCurve.At(time));
+}

@@ -1,0 +1,71 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// Something that changes along a curve while it is switched on, once or again and again, and is put back when it is switched off.
+/// What differs between its kinds is what they write, which clock they go by, and how they end.
+/// </summary>
+public abstract class CurveMotion : Component
+{
+    /// <summary>How far the pass has come, from 0 to 1.</summary>
+    protected float i;
+    private bool stop;
+
+    /// <summary>Passes in a second.</summary>
+    public float speed { get; set; } = 1;
+    public Curve animationCurve { get; set; } = Curve.Linear;
+    public bool useLoop { get; set; }
+    /// <summary>Switches itself off after its pass, and so puts the object back. One that does not stays where it is for good.</summary>
+    public bool disableScriptAfterAnimation { get; set; } = true;
+    /// <summary>Called after a pass that was the last.</summary>
+    public Action? afterAnimation { get; set; }
+
+    /// <summary>Goes on while the game stands still.</summary>
+    protected virtual bool IsReal => false;
+
+    /// <summary>Passes in a second, for those who count otherwise.</summary>
+    protected virtual float Rate => speed;
+
+    /// <summary>Writes what the object is like at a time of the pass.</summary>
+    protected abstract void Show(float time);
+
+    /// <summary>Puts the object back, and the clock to the beginning.</summary>
+    public virtual void Reset() => i = 0;
+
+    public void Stop() => IsEnabled = false;
+
+    protected override void Disabled() => Reset();
+
+    protected override void Step()
+    {
+        if (stop) return;
+        i += (IsReal ? Clock.RealDelta : Clock.Delta) * Rate;
+        if (i < 1) Show(i);
+        else EndPass();
+    }
+
+    protected virtual void EndPass()
+    {
+        i = 0;
+        if (useLoop) return;
+        if (disableScriptAfterAnimation) IsEnabled = false;
+        else Rest();
+        afterAnimation?.Invoke();
+    }
+
+    /// <summary>Ends the last pass of one that stays switched on.</summary>
+    protected virtual void Rest() => stop = true;
+
+    protected void Take(CurveProfile profile) => (speed, animationCurve, useLoop, disableScriptAfterAnimation) =
+        (profile.speed, profile.animationCurve, profile.useLoop, profile.disableScriptAfterAnimation);
+}
+
+/// <summary>One of several ways in which the same component can run.</summary>
+public abstract record CurveProfile
+{
+    public float speed { get; init; } = 1;
+    public Curve animationCurve { get; init; } = Curve.Linear;
+    public bool useLoop { get; init; }
+    public bool disableScriptAfterAnimation { get; init; } = true;
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Squeezes its object: width and height follow curves of their own, and never leave the two sizes.</summary>
+public sealed class ItemAnimation : CurveMotion
+{
+    public Vector2 startSize { get; init; } = Vector2.One;
+    public Vector2 endSize { get; init; } = Vector2.One;
+    public Curve xCurve { get; init; } = Curve.Linear;
+    public Curve yCurve { get; init; } = Curve.Linear;
+
+    public void Animate() => IsEnabled = true;
+
+    public void SetSizeWithCurve(float time) => Node.Scale =
+        startSize + (endSize - startSize) * Vector2.Clamp(new(xCurve.At(time), yCurve.At(time)), Vector2.Zero, Vector2.One);
+
+    protected override void Show(float time) => SetSizeWithCurve(time);
+
+    public override void Reset()
+    {
+        base.Reset();
+        SetSizeWithCurve(0);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Festoria;
+
+/// <summary>Moves within the parent.</summary>
+public sealed class MoveWithCurveOptimized : CurveMover;

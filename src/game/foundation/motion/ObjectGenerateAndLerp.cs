@@ -1,0 +1,66 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Lets copies of an object stream from one place to another, each beginning anew when it arrives. On real time.</summary>
+public sealed class ObjectGenerateAndLerp : Component
+{
+    private readonly List<Node> objectList = [];
+
+    public required Func<Node> objectToGenerate { get; init; }
+    /// <summary>Where the copies hang: in an object of their own.</summary>
+    public required Node parent { get; init; }
+    public required Node startPoint { get; init; }
+    public required Node endPoint { get; init; }
+    public Spread maximumObjectsToGenerate { get; init; } = 5;
+    /// <summary>Seconds from one to the next.</summary>
+    public Spread generatingTimeDifference { get; init; } = .3f;
+    public Spread startSize { get; init; } = 1;
+    /// <summary>Pixels a second.</summary>
+    public Spread speed { get; init; } = 300;
+    /// <summary>How far beside the start they begin.</summary>
+    public Spread generateOffset { get; init; } = 0;
+    /// <summary>How near to the end they begin anew.</summary>
+    public float regenerateDistance { get; init; } = 10;
+    public bool animateOnEnable { get; init; } = true;
+
+    protected override void Enabled() { if (animateOnEnable) StartAniamtion(); }
+
+    public void StartAniamtion()
+    {
+        Stop();
+        Run(Generate());
+    }
+
+    public void Stop()
+    {
+        StopRoutines();
+        objectList.Clear();
+        parent.Clear();
+    }
+
+    protected override void Step()
+    {
+        foreach (var copy in objectList)
+            if (Vector2.Distance(copy.WorldAt, endPoint.WorldAt) > regenerateDistance) copy.WorldAt = copy.WorldAt.Toward(endPoint.WorldAt, speed.Draw(World.Random) * Clock.RealDelta);
+            else Begin(copy);
+    }
+
+    private IEnumerator<Wait> Generate()
+    {
+        for (var i = 0; i < (int)maximumObjectsToGenerate.Draw(World.Random); i++)
+        {
+            var copy = parent.Add(objectToGenerate());
+            Begin(copy);
+            objectList.Add(copy);
+            yield return Wait.RealSeconds(generatingTimeDifference.Draw(World.Random));
+        }
+    }
+
+    private void Begin(Node copy)
+    {
+        copy.WorldAt = startPoint.WorldAt + World.Random.InCircle() * generateOffset.Draw(World.Random);
+        copy.Scale = new(startSize.Draw(World.Random));
+    }
+}

@@ -1,0 +1,14 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Lets a pattern drift.</summary>
+/// <param name="x">Tiles a second.</param>
+public sealed class OffsetScrolling(float x, float y) : Component
+{
+    private Pattern _img = null!;
+
+    protected override void Created() => _img = Node.Get<Pattern>()!;
+    protected override void Step() => _img.Shift += new Vector2(x, y) * Clock.Delta;
+}

@@ -1,0 +1,19 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Opens pages in the player's browser and letters in the mail program.</summary>
+public static class OpenUrl
+{
+    /// <summary>Opens only addresses of the web and of mail: the system would start a program for others. A player without a network is told so.</summary>
+    public static void OpenURL(this World world, string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto")) world.Log($"this is no address to open: {url}");
+        else if (!world.Host.IsOnline) UIManager.instance?.initialUI?.ShowNoInternetNotice();
+        else
+        {
+            try { world.Host.Open(address.AbsoluteUri); }
+            catch (Exception problem) { world.Log($"{url} could not be opened: {problem.Message}"); }
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Brings a popup in and takes it away, on real time: its panel grows and shrinks, and what lies behind darkens. One that is simply switched off leaves its picture behind, which vanishes by itself.</summary>
+public sealed class PopUpInOutAnimation : Component
+{
+    private Tween? scaling, darkening;
+    private bool isOut;
+
+    public Picture? backgroundBlackImage { get; init; }
+    public required Node popUpObject { get; init; }
+    public Gradient bgColor { get; init; } = new(default, (Colour)"#2a0d18" * .7f);
+    public Curve bgAnimatonInCurve { get; init; } = Curve.Out;
+    public Curve bgAnimatonOutCurve { get; init; } = new(new(0, 1, 0, -1), new(1, 0, -1));
+    /// <summary>Goes to the open size and a little back, so that the panel springs open.</summary>
+    public Curve popUpAnimatonInCurve { get; init; } = new(new(0, 0, 0, 3.4f), new(.55f, 1), new(1, .9f));
+    public Curve popUpAnimatonOutCurve { get; init; } = Curve.In;
+    public Vector2 poUpStartScale { get; init; } = new(.73f);
+    public Vector2 popUpEndScale { get; init; } = new(1.03f);
+    /// <summary>Seconds.</summary>
+    public float inSpeed { get; init; } = .26f;
+    public float outSpeed { get; init; } = .13f;
+    public bool animateOnEnable { get; init; } = true;
+    /// <summary>Scales the panel and leaves the background alone.</summary>
+    public bool ignorBlackBG { get; init; }
+    public bool isAnimating => scaling is { IsOver: false };
+
+    public void AnimateIn(Action? action = null)
+    {
+        isOut = false;
+        Animate(poUpStartScale, popUpEndScale, inSpeed, bgAnimatonInCurve, popUpAnimatonInCurve, action, deactivateSelf: false);
+    }
+
+    /// <summary>Nothing happens, and nobody is called, when the popup is not to be seen.</summary>
+    public void AnimateOut(bool deactivateSelf) => AnimateOut(null, deactivateSelf);
+
+    public void AnimateOut(Action? action, bool deactivateSelf) => AnimateOut(outSpeed, action, deactivateSelf);
+
+    /// <summary>Ends on the next frame.</summary>
+    public void AnimateOutOnlyForLevelScreenPopup(Action? action, bool deactivateSelf) => AnimateOut(0, action, deactivateSelf);
+
+    protected override void Enabled() { if (animateOnEnable) AnimateIn(); }
+
+    protected override void Disabled()
+    {
+        scaling?.Stop();
+        darkening?.Stop();
+        if (!isOut && Node.Parent is { IsLive: true }) Leave();
+    }
+
+    private void AnimateOut(float seconds, Action? action, bool deactivateSelf)
+    {
+        if (!Node.IsLive) return;
+        isOut = true;
+        Animate(popUpEndScale, poUpStartScale, seconds, bgAnimatonOutCurve, popUpAnimatonOutCurve, action, deactivateSelf);
+    }
+
+    private void Animate(Vector2 from, Vector2 to, float seconds, Curve background, Curve scale, Action? action, bool deactivateSelf)
+    {
+        scaling?.Stop();
+        darkening?.Stop();
+        if (!ignorBlackBG && backgroundBlackImage is { } image) darkening = World.Tweens.Play(Node, seconds, t => image.Tint = bgColor.At(t), background, real: true);
+        scaling = World.Tweens.Play(Node, seconds, t => popUpObject.Scale = Vector2.Lerp(from, to, Math.Clamp(t, 0, 1)), scale, real: true);
+        scaling.Ended = () =>
+        {
+            action?.Invoke();
+            if (deactivateSelf) Node.IsActive = false;
+        };
+    }
+
+    private void Leave()
+    {
+        if (Afterimage.Of(Node) is not { } picture) return;
+        var canvas = Node.Get<Group>()!;
+        (picture.Layer, picture.Order) = (canvas.Layer!, canvas.Order);
+        World.Root.Add(picture);
+        var leaving = World.Tweens.Play(picture.Node, outSpeed, t => (picture.Scale, picture.Tint) = (1 - .12f * t, Colour.White * (1 - t)), Curve.In, real: true);
+        leaving.Ended = picture.Node.Destroy;
+    }
+}
