@@ -24,7 +24,7 @@ public static class Start
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
-        templates.Define(Constants.noInternetNoticePath, () => new ErrorMessagePopup("No connection", "You seem to be offline. Look after your connection, then try again."));
+        templates.Define(Constants.noInternetNoticePath, () => new ErrorMessagePopup("No connection", "You seem to be offline. Check your connection and try again.", "icon/globe"));
         Sprays.Define(templates);
         LoadingFood.Define(templates);
     }

@@ -23,6 +23,8 @@ public sealed class Player : IDisposable
     public string Folder => machine.Folder;
     /// <summary>All that the game wrote into its log.</summary>
     public List<string> Problems => machine.Problems;
+    /// <summary>Pages and letters that the game opened.</summary>
+    public List<string> Opened => machine.Opened;
 
     /// <summary>Waits for the first screen that answers.</summary>
     public Player AtTheTitle()

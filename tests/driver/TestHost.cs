@@ -8,11 +8,13 @@ public sealed class TestHost : IDisposable
     public TestHost(string? data = null, ISpeaker? speaker = null)
     {
         Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
-        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1 };
+        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1, Open = Opened.Add };
     }
 
     public string Folder { get; }
     public List<string> Problems { get; } = [];
+    /// <summary>Pages and letters that were opened outside the game.</summary>
+    public List<string> Opened { get; } = [];
     public Host Host { get; }
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);

@@ -9,7 +9,7 @@ public sealed class ColorLerpParent : FadeMotion
 
     public ColorLerpParent() => useLoop = true;
 
-    public static ColorLerpParent? Instance => newest.Alive();
+    public static ColorLerpParent? instance => newest.Alive();
 
     public required Gradient colors { get; init; }
     public float onDisableColorPosition { get; init; }

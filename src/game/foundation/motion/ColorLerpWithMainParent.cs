@@ -9,7 +9,7 @@ public sealed class ColorLerpWithMainParent : Component
     private ColorLerpParent? leader;
 
     protected override void Created() => picture = Node.Get<Visual>()!;
-    protected override void Enabled() => leader = ColorLerpParent.Instance;
+    protected override void Enabled() => leader = ColorLerpParent.instance;
     protected override void Step() { if (leader.Alive() is { } lead) picture.Tint = lead.mainColor; }
     protected override void Disabled() { if (leader.Alive() is { } lead) picture.Tint = lead.OnDisableColor; }
 }

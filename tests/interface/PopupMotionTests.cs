@@ -1,0 +1,108 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>How popups come and go.</summary>
+public sealed class PopupMotionTests : Stage
+{
+    private readonly Node popup, panel, button;
+    private readonly PopUpInOutAnimation motion;
+    private int called;
+
+    public PopupMotionTests()
+    {
+        popup = world.Root.Add(new Node("popup"));
+        panel = popup.Add(new Node("panel"));
+        button = panel.Add(new Node("button") { Scale = new(.8f) });
+        motion = popup.Attach(new PopUpInOutAnimation { popUpObject = panel, animateOnEnable = false });
+    }
+
+    [Fact]
+    public void It_runs_while_the_game_stands_still_and_its_last_order_counts()
+    {
+        world.Clock.Speed = 0;
+        motion.AnimateIn(() => called++);
+        Run(.1f);
+        motion.AnimateOut(() => called += 10, deactivateSelf: true);
+        Assert.Equal(motion.popUpEndScale, panel.Scale); // from the open size, not from where it was
+        Run(.3f);
+        Assert.Equal((10, false, motion.poUpStartScale), (called, popup.IsActive, panel.Scale));
+        motion.AnimateOut(() => called++, deactivateSelf: true);
+        Run(.3f);
+        Assert.Equal(10, called); // it was not to be seen
+    }
+
+    [Fact]
+    public void The_short_way_out_ends_on_the_next_frame()
+    {
+        motion.AnimateOutOnlyForLevelScreenPopup(() => called++, deactivateSelf: false);
+        Assert.Equal(0, called);
+        world.Tick(Player.Frame);
+        world.Tick(Player.Frame);
+        Assert.Equal(1, called);
+    }
+
+    [Fact]
+    public void Popups_of_the_other_kind_share_their_background()
+    {
+        var fader = Put(new Backdrop("dark")).Node.Attach(new PopUpBlackBGAnimation { inSpeed = 5, outSpeed = 5 });
+        Assert.False(fader.Node.IsActive);
+        var (first, second) = (panel.Attach(new PopUpAnimation { inSpeed = .2f, outSpeed = .2f }), Put(new PopUpAnimation { inSpeed = .2f }));
+        Run(.3f);
+        Assert.Equal((true, Vector2.One), (fader.Node.IsActive, panel.Scale));
+        second.AnimateOut(() => called++);
+        Run(.1f);
+        world.Clock.Speed = 0;
+        Run(2);
+        Assert.True(fader.Node.IsActive);
+        world.Clock.Speed = 1;
+        Run(1.1f);
+        Assert.Equal((1, false), (called, fader.Node.IsActive));
+        first.SimpleAnimateOut();
+        Run(.3f);
+        Assert.Equal(Vector2.Zero, panel.Scale);
+    }
+
+    private TweenScaleIn Stages()
+    {
+        popup.IsActive = false;
+        var stages = popup.Attach(new TweenScaleIn { AnimateMainBoards = [panel], animateInGameobjects = [[button]], animateInMainBoardCurveTime = .4f, animateInGameObjectsCurveTime = .4f });
+        popup.IsActive = true;
+        return stages;
+    }
+
+    [Fact]
+    public void Buttons_come_after_the_board_and_can_not_be_pressed_before()
+    {
+        Stages();
+        Run(.25f);
+        Assert.False(button.IsActive);
+        Run(.2f);
+        Assert.True(button.IsActive);
+        Run(1);
+        Assert.Equal((Vector2.One, new Vector2(.8f)), (panel.Scale, button.Scale));
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.5f)]
+    public void A_panel_that_is_shown_again_while_it_grows_keeps_its_size(float after)
+    {
+        Stages();
+        Run(after);
+        popup.IsActive = false;
+        popup.IsActive = true;
+        Run(2);
+        Assert.Equal((Vector2.One, new Vector2(.8f)), (panel.Scale, button.Scale));
+    }
+
+    [Fact]
+    public void During_a_lesson_all_is_there_at_once()
+    {
+        Put(new TutorialManager { hasTutorial = true, currentTutorial = new("first") });
+        Stages();
+        Run(.05f);
+        Assert.Equal((true, Vector2.One, Vector2.One), (button.IsActive, panel.Scale, button.Scale));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+public sealed class ScrollTests : Stage
+{
+    private readonly Scroll pages;
+    private readonly ScrollRectNested list;
+    private int taps;
+
+    /// <summary>A long list on a page of a wide row.</summary>
+    public ScrollTests()
+    {
+        pages = Put(new Scroll { Size = new(400, 300), Horizontal = true, Vertical = false });
+        pages.Content.Size = new(1200, 300);
+        list = new ScrollRectNested { Size = new(400, 300), parentScrollRect = pages, At = new(-400, 0) };
+        pages.Content.Add(list);
+        list.Content.Attach(new Grid(columns: 1, gap: 0));
+        for (var i = 0; i < 10; i++) list.Content.Add(new Button("row", () => taps++) { Size = new(400, 100) });
+        Run(.1f);
+    }
+
+    private void Pull(Vector2 by)
+    {
+        world.Input.Move(Vector2.Zero);
+        world.Input.Press(Vector2.Zero);
+        for (var i = 1; i <= 10; i++) { world.Tick(Player.Frame); world.Input.Move(by * i / 10); }
+        world.Tick(Player.Frame);
+        world.Input.Release(by);
+        Run(2);
+    }
+
+    [Theory]
+    [InlineData(-200, 40, true, false)]
+    [InlineData(40, 200, false, true)]
+    [InlineData(-100, 100, false, true)] // just between: the inner one
+    [InlineData(5, 5, false, false)] // a tap that slipped
+    public void A_swipe_moves_the_view_that_can_follow_it_and_taps_nothing(float x, float y, bool movesPages, bool movesList)
+    {
+        Pull(new(x, y));
+        Assert.Equal((movesPages, movesList), (pages.Offset.X < -50, list.Offset.Y > 50));
+        Assert.Equal(movesPages || movesList ? 0 : 1, taps);
+    }
+
+    [Fact]
+    public void It_springs_back_from_its_ends()
+    {
+        Pull(new(0, -250));
+        Assert.Equal(Vector2.Zero, list.Offset);
+        world.Input.Move(Vector2.Zero);
+        world.Input.Wheel(-40);
+        Run(4);
+        Assert.Equal(new(0, 700), list.Offset);
+    }
+
+    [Fact]
+    public void What_lies_outside_the_window_can_not_be_tapped()
+    {
+        Assert.NotNull(world.Input.Hit(new(0, 140)));
+        Assert.Null(world.Input.Hit(new(0, -160)));
+    }
+}
