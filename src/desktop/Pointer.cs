@@ -12,7 +12,7 @@ internal static unsafe partial class Pointer
     private const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403;
     private const byte Left = 1;
 
-    /// <summary>The head that all events of the mouse share, and where the pointer is, or how far the wheel was turned.</summary>
+    /// <summary>The head that all events of the mouse share, and where the pointer is. Where X stands, an event of the wheel has its lines.</summary>
     [StructLayout(LayoutKind.Explicit)]
     private struct Event
     {
@@ -44,7 +44,7 @@ internal static unsafe partial class Pointer
         if (e->Type == Motion) Moved?.Invoke(at);
         else if (e->Type == ButtonDown && e->Button == Left) Pressed?.Invoke(at);
         else if (e->Type == ButtonUp && e->Button == Left) Released?.Invoke(at);
-        else if (e->Type == Wheel) Wheeled?.Invoke(e->Y);
+        else if (e->Type == Wheel) Wheeled?.Invoke(e->X);
         return 1;
     }
 }
