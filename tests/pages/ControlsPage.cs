@@ -28,9 +28,10 @@ public sealed class ControlsPage : BaseView
     /// <summary>Sets in motion what can move by itself.</summary>
     public void Use()
     {
-        (bar.Value, badge.Number) = (.85f, 4);
+        bar.SlideTo(.85f);
+        badge.Number = 4;
         coins.CountTo(2600);
-        stars.Show(2);
+        stars.Drop(2);
         tip.Show();
     }
 
@@ -43,7 +44,7 @@ public sealed class ControlsPage : BaseView
         board.Add(Panels.Tag("Level 18", 190)).At = new(122, -60);
         board.Add(new Label("Serve ten guests", TextStyles.Body) { At = new(0, -122) });
         board.Add(new Label("before they leave", TextStyles.Note) { At = new(0, -152) });
-        stars.Show(3);
+        stars.Set(3);
     }
 
     private void TextButtons()
@@ -70,7 +71,7 @@ public sealed class ControlsPage : BaseView
         coins.Set(1450);
         Node.Add(new Counter("icon/key", 220) { At = Place(1440, 250) }).Set(16);
         bar = Node.Add(new Bar(new(420, 50)) { At = Place(1200, 340) });
-        bar.Jump(.35f);
+        bar.Set(.35f);
         tip = Node.Add(new Tip("Two quick taps throw burnt food away.", 380) { At = Place(1660, 330) });
     }
 
@@ -85,7 +86,7 @@ public sealed class ControlsPage : BaseView
     private void List()
     {
         var board = Node.Add(new Picture("panel/main") { Size = new(960, 360), At = Place(520, 850), Touchable = true }).Node;
-        var tabs = board.Add(new Tabs(board, "Today", "Week", "All"));
+        var tabs = board.Add(new Tabs(board.Size, "Today", "Week", "All"));
         var sound = Panels.Row("icon/sound", "Sound", new(860, 114));
         sound.Touchable = true;
         sound.Node.Attach(new ToggleSwitch(WhatHappensOnThisClick.sfxChange, at: new(330, 4)));

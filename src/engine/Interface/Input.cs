@@ -92,22 +92,25 @@ public sealed class Input(World world)
         var target = Nearest<ITouch>(hit);
         if (kind == Kind.Down)
         {
+            Let(at, target: null); // the window may have missed a release
             (grip, isPulling) = (at, false);
             Tell<IDrag>(pulled = Nearest<IDrag>(hit), static d => d.Held());
             Tell<ITouch>(touched = target, t => t.Pressed(at));
         }
-        else if (kind == Kind.Up)
-        {
-            var (tapped, dropped) = (touched, isPulling ? pulled : null);
-            (touched, pulled, isPulling) = (null, null, false);
-            Tell<IDrag>(dropped, static d => d.DragEnded());
-            Tell<ITouch>(tapped, t => t.Released(at, target == tapped));
-        }
+        else if (kind == Kind.Up) Let(at, target);
         else if (target != hovered)
         {
             Tell<ITouch>(hovered, static t => t.Hovered(false));
             Tell<ITouch>(hovered = target, static t => t.Hovered(true));
         }
+    }
+
+    private void Let(Vector2 at, Node? target)
+    {
+        var (tapped, dropped) = (touched, isPulling ? pulled : null);
+        (touched, pulled, isPulling) = (null, null, false);
+        Tell<IDrag>(dropped, static d => d.DragEnded());
+        Tell<ITouch>(tapped, t => t.Released(at, target == tapped));
     }
 
     /// <summary>A press that turns into a pull taps nothing any more.</summary>

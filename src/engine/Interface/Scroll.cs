@@ -40,6 +40,8 @@ public class Scroll : Visual, IDrag
 
     public virtual void DragEnded() => isHeld = false;
 
+    protected internal override void Disabled() => isHeld = false;
+
     public void Wheeled(float lines) => speed += (Vertical ? new Vector2(0, -1) : new(1, 0)) * (lines * Line * Slowing);
 
     protected internal override void Step()

@@ -14,10 +14,10 @@ public sealed partial class LoadingView
     /// <summary>How full the bar is, 0 to 1.</summary>
     private float fill
     {
-        get => bar.Shown;
+        get => bar.Value;
         set
         {
-            bar.Jump(value);
+            bar.Set(value);
             toque.At = new(bar.Tip, 26);
         }
     }
