@@ -39,7 +39,7 @@ internal sealed class MainWindow : Game
         Pointer.Moved = pixel => { if (!away) world.Input.Move(canvas.ToWorld(pixel)); };
         Pointer.Pressed = pixel => world.Input.Press(canvas.ToWorld(pixel));
         Pointer.Released = pixel => world.Input.Release(canvas.ToWorld(pixel));
-        Pointer.Wheeled = world.Input.Wheel;
+        Pointer.Wheeled = lines => { if (!away) world.Input.Wheel(lines); };
         Pointer.Listen();
     }
 

@@ -25,6 +25,7 @@ try
         Data = data,
         Version = version,
         Seed = Environment.TickCount,
+        Now = static () => DateTimeOffset.Now,
         Log = journal.Write,
         Speaker = new Speaker(journal.Write),
         Aside = work => ThreadPool.QueueUserWorkItem(_ => work()),

@@ -21,6 +21,7 @@ public static class Start
     private static void DefineTemplates(Templates templates)
     {
         templates.Define(Constants.settingViewPath, () => new SettingView());
+        templates.Define(Constants.notEnoughGemsPath, () => new NoLifeAvailablePopUp());
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
@@ -43,7 +44,8 @@ public static class Start
         var managers = scene.Add(new Node("managers"));
         foreach (var manager in (ReadOnlySpan<Component>)
         [
-            new Constant(), new DataManager(), new PlayerManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new RestaurantManager(), new LevelManager(),
+            new Platform(), new Constant(), new DataManager(), new AnalyticsManager(), new ByteBrewManager(), new GameAnalyticsManager(),
+            new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
         ]) managers.Attach(manager);
         var ui = scene.Add(new InitalUI());
         managers.Attach(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });

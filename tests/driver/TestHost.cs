@@ -8,13 +8,15 @@ public sealed class TestHost : IDisposable
     public TestHost(string? data = null, ISpeaker? speaker = null)
     {
         Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
-        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1, Open = Opened.Add };
+        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1, Open = Opened.Add, Now = () => Time };
     }
 
     public string Folder { get; }
     public List<string> Problems { get; } = [];
     /// <summary>Pages and letters that were opened outside the game.</summary>
     public List<string> Opened { get; } = [];
+    /// <summary>What the clock on the wall says.</summary>
+    public DateTimeOffset Time { get; set; } = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
     public Host Host { get; }
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);

@@ -44,6 +44,42 @@ public sealed class ScrollTests : Stage
     }
 
     [Fact]
+    public void A_pull_that_nobody_ends_does_not_hold_it_for_ever()
+    {
+        foreach (var loseIt in (Action[])[() => pages.Node.IsActive = false, () => world.Input.Press(Vector2.Zero)])
+        {
+            world.Input.Move(Vector2.Zero);
+            world.Input.Press(Vector2.Zero);
+            world.Tick(Player.Frame);
+            world.Input.Move(new(0, -100));
+            world.Tick(Player.Frame);
+            loseIt();
+            world.Tick(Player.Frame);
+            world.Input.Release(new Vector2(0, -100));
+            pages.Node.IsActive = true;
+            Run(2);
+            Assert.Equal(Vector2.Zero, list.Offset);
+        }
+    }
+
+    [Theory]
+    [InlineData(.5f, 0, 60)] // a slow pull that a hitch made look quick
+    [InlineData(.001f, 0, 400)]
+    public void It_glides_on_as_quickly_as_it_was_pulled(float frame, float least, float most)
+    {
+        world.Input.Press(Vector2.Zero);
+        world.Tick(Player.Frame);
+        world.Input.Move(new(0, 20));
+        world.Tick(Player.Frame);
+        world.Input.Move(new(0, 20 + 200 * frame));
+        world.Tick(frame);
+        world.Input.Release(new Vector2(0, 20 + 200 * frame));
+        var from = list.Offset.Y;
+        Run(3);
+        Assert.InRange(list.Offset.Y - from, least, most);
+    }
+
+    [Fact]
     public void It_springs_back_from_its_ends()
     {
         Pull(new(0, -250));

@@ -42,14 +42,14 @@ public sealed class SettingTests : IDisposable
     [InlineData("Social", "Like our page", "https://festoria.example/page")]
     public void What_leads_out_of_the_game_needs_the_network(string tab, string row, string address)
     {
-        player.World.Host.IsOnline = false;
+        Platform.instance.IsOnline = false;
         Open(tab);
         player.Tap(row);
         player.Run(.5f);
         Assert.Empty(player.Opened);
         Assert.True(player.See("No connection"));
         player.Tap("OK");
-        player.World.Host.IsOnline = true;
+        Platform.instance.IsOnline = true;
         player.Tap(row);
         Assert.StartsWith(address, Assert.Single(player.Opened));
     }

@@ -31,6 +31,22 @@ public sealed class TapTests : Stage
         Assert.Equal(expected, taps / 10);
     }
 
+    [Theory]
+    [InlineData(true)] // hidden meanwhile
+    [InlineData(false)] // out of use when the pointer came down
+    public void What_was_not_pressed_through_is_no_tap(bool hidden)
+    {
+        var button = Button();
+        button.Interactable = hidden;
+        world.Input.Press(Vector2.Zero);
+        world.Tick(Player.Frame);
+        (button.Node.IsActive, button.Interactable) = (!hidden, true);
+        button.Node.IsActive = true;
+        world.Input.Release(Vector2.Zero);
+        world.Tick(Player.Frame);
+        Assert.Equal(0, taps);
+    }
+
     [Fact]
     public void The_action_can_wait_for_the_motion_and_a_second_tap_puts_it_off()
     {

@@ -73,6 +73,22 @@ public sealed class FlightTests : Stage
     }
 
     [Fact]
+    public void A_burst_that_was_hidden_does_not_play_again_and_a_dead_one_is_not_handed_out()
+    {
+        world.Templates.Define("burst", static () => new Particles(new Spray("coin") { Burst = 8, Life = .5f }));
+        var panel = world.Root.Add(new Node());
+        panel.Burst("burst");
+        Run(.2f);
+        panel.IsActive = false;
+        panel.IsActive = true;
+        Assert.DoesNotContain(panel.Children, static burst => burst.IsActive);
+        var dead = world.Pool.Take("burst", panel)!;
+        dead.Node.DestroyNow();
+        world.Pool.Return(dead);
+        Assert.False(world.Pool.Take("burst", panel)!.IsDestroyed);
+    }
+
+    [Fact]
     public void A_new_thing_is_circled_then_bursts_into_light()
     {
         var effect = new NewItemEffect { circleController = new Node("circle"), finalBlast = new Particles(new Spray("star") { Burst = 5 }) { PlaysOnEnable = false } };

@@ -4,21 +4,29 @@ namespace Festoria.Tests;
 
 public sealed class KillTests
 {
-    [Fact]
-    public void A_killed_game_finds_whatever_it_was_told_is_safe() => Parallel.For(0, 6, static lane =>
-    {
-        var folder = Directory.CreateTempSubdirectory("festoria-").FullName;
-        var random = new Random(lane);
-        for (var kills = 0; kills < 10; kills++)
-        {
-            var safe = SaveUntilKilled(folder, after: TimeSpan.FromMilliseconds(random.NextDouble() * 40));
-            Assert.InRange(SaveLoop.Found(SaveLoop.Start(folder)), safe, int.MaxValue);
-        }
-        Directory.Delete(folder, recursive: true);
-    });
+    private const int Lanes = 8, KillsInLane = 25;
 
-    /// <returns>The last number that the game was told is safe.</returns>
-    private static int SaveUntilKilled(string folder, TimeSpan after)
+    [Fact]
+    public void A_killed_game_never_loses_a_reward_that_was_safe()
+    {
+        var folders = Enumerable.Range(0, Lanes).Select(static _ => Directory.CreateTempSubdirectory("festoria-").FullName).ToArray();
+        for (var kills = 0; kills < KillsInLane; kills++)
+        {
+            var safe = new int[Lanes];
+            Parallel.For(0, Lanes, lane => safe[lane] = PayUntilKilled(folders[lane], after: TimeSpan.FromMilliseconds(new Random(kills * Lanes + lane).NextDouble() * 40)));
+            for (var lane = 0; lane < Lanes; lane++) // one game at a time
+            {
+                var world = SaveLoop.Start(folders[lane]);
+                Assert.Empty(world.Preferences.Notices);
+                Assert.InRange(SaveLoop.Coins(), safe[lane], safe[lane] + 1);
+                world.Root.DestroyNow();
+            }
+        }
+        foreach (var folder in folders) Directory.Delete(folder, recursive: true);
+    }
+
+    /// <returns>The last number of coins that the game was told is safe.</returns>
+    private static int PayUntilKilled(string folder, TimeSpan after)
     {
         var program = Path.ChangeExtension(typeof(KillTests).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
         using var game = Process.Start(new ProcessStartInfo(program, ["save", folder]) { RedirectStandardOutput = true })!;

@@ -74,9 +74,9 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void What_is_kept_for_the_player_is_read_with_good_will()
     {
-        var kept = Json.Read<Kept>("""{ "v": 0, "levels": { "3": 1 }, "small": 2 }""");
-        Assert.Equal("""{"name":null,"coins":250,"small":2,"levels":{"3":1}}""", Json.Write(kept));
-        foreach (var text in (string[])["""{ "small": 40000 }""", """{ "coins": 1.5 }""", """{ "coins": """, "", "-1", "null"])
+        var kept = Json.Read<Kept>("""{ "v": 0, "levels": { "3": 1.5 }, "small": 40000 }""");
+        Assert.Equal("""{"name":null,"coins":250,"small":32767,"levels":{"3":1}}""", Json.Write(kept));
+        foreach (var text in (string[])["""{ "coins": "many" }""", """{ "coins": """, "", "-1", "null"])
             Assert.Throws<JsonException>(() => Json.Read<Kept>(text));
     }
 }

@@ -16,7 +16,6 @@ public sealed class Afterimage : Visual
     {
         foreach (var run in runs)
         {
-            if (run.Page.IsGone) continue;
             list.Clip = run.Clip;
             for (var i = run.First * 4; i < (run.First + run.Count) * 4; i += 4)
             {

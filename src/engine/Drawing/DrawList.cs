@@ -31,7 +31,7 @@ public sealed class DrawList
     public Vector2 Reach { get; private set; }
     /// <summary>Fills what the window shows beside the design. The foremost backdrop of the frame.</summary>
     internal Backdrop? Backdrop { get; set; }
-    /// <summary>The part of the window that is drawn on, in its pixels; none for all of it.</summary>
+    /// <summary>The part of the world that is drawn on; none for all of it.</summary>
     internal Box? Clip { get; set; }
 
     /// <summary>Scales the design evenly into a window.</summary>
@@ -61,7 +61,7 @@ public sealed class DrawList
         foreach (ref readonly var item in order.Items)
         {
             starts.Add(Quads);
-            Clip = item.Clip is { } box ? ToPixels(box) : null;
+            Clip = item.Clip;
             try { item.Visual.Draw(this, item.Strength); }
             catch (Exception problem) { world.LogOnce($"{item.Visual.GetType().Name} of {item.Visual.Node} could not be drawn: {problem}"); }
         }
@@ -127,10 +127,10 @@ public sealed class DrawList
         count += corners.Length;
     }
 
-    /// <summary>A box of the world in pixels of the window, whose corners lie the other way up.</summary>
-    private Box ToPixels(Box box)
+    /// <summary>The upper left and the lower right corner of a box of the world, in pixels of the window.</summary>
+    public (Vector2 From, Vector2 To) ToPixels(Box box)
     {
         var (a, b) = (Vector2.Transform(box.Lower, view), Vector2.Transform(box.Upper, view));
-        return new(new(a.X, b.Y), new(b.X, a.Y));
+        return (new(a.X, b.Y), new(b.X, a.Y));
     }
 }

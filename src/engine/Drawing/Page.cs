@@ -18,7 +18,7 @@ public sealed class Page(int width, int height)
     /// <summary>The first row that no sprite uses.</summary>
     internal int FreeRow { get; set; }
     /// <summary>Nobody shows the page any more, and its pixels are given up.</summary>
-    internal bool IsGone { get; private set; }
+    public bool IsGone { get; private set; }
 
     /// <param name="unpack">Whether somebody will look at the pixels.</param>
     internal static Page Read(string file, bool unpack)

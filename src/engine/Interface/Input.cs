@@ -124,13 +124,20 @@ public sealed class Input(World world)
             touched = null;
             Tell<ITouch>(let, t => t.Released(at, inside: false));
             Tell<IDrag>(pulled, d => d.DragStarted(at - grip));
+            Tell<IDrag>(pulled, d => d.Dragged((at - grip) * (1 - Slip / Vector2.Distance(at, grip)))); // without a jump
         }
     }
 
-    private static Node? Nearest<T>(Node? node) where T : class
+    private static Node? Nearest<T>(Node? node)
     {
-        while (node != null && node.Get<T>() == null) node = node.Parent;
+        while (node != null && !Hears<T>(node)) node = node.Parent;
         return node;
+    }
+
+    private static bool Hears<T>(Node node)
+    {
+        for (var i = 0; i < node.Components.Count; i++) if (node.Components[i] is T && node.Components[i].IsRunning) return true;
+        return false;
     }
 
     private void Tell<T>(Node? node, Action<T> what) where T : class

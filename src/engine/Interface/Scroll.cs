@@ -5,7 +5,7 @@ namespace Festoria.Engine;
 /// <summary>A window onto something larger. It is pulled or wheeled, glides on when it is let go, and springs back from its ends.</summary>
 public class Scroll : Visual, IDrag
 {
-    private const float Line = 110, Slowing = 4, Spring = 14;
+    private const float Line = 110, Slowing = 4, Spring = 14, Memory = .05f;
     private Vector2 offset, speed, pulledBy;
     private bool isHeld;
 
@@ -46,13 +46,13 @@ public class Scroll : Visual, IDrag
 
     protected internal override void Step()
     {
-        var time = MathF.Min(Clock.RealDelta, .05f);
+        var time = Clock.RealDelta;
         if (time <= 0) return;
-        if (isHeld) speed = Vector2.Lerp(speed, pulledBy / time, .4f);
+        if (isHeld) speed = Vector2.Lerp(speed, pulledBy / time, 1 - MathF.Exp(-time / Memory)); // what a single frame saw counts for little
         else
         {
-            offset += speed * time;
-            speed *= MathF.Exp(-Slowing * time);
+            var slower = MathF.Exp(-Slowing * time);
+            (offset, speed) = (offset + speed * (1 - slower) / Slowing, speed * slower);
             var back = Nearest(offset);
             if (back != offset) (offset, speed) = (Vector2.Lerp(back, offset, MathF.Exp(-Spring * time)), speed * MathF.Exp(-Spring * time));
             if (Vector2.DistanceSquared(back, offset) < .05f) offset = back;

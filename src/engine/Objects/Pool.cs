@@ -9,27 +9,33 @@ public sealed class Pool(World world)
     /// <returns>None when nothing has this path.</returns>
     public Component? Take(string path, Node parent)
     {
-        Component? taken = null;
-        if (waiting.TryGetValue(path, out var spare) && spare.Count > 0)
-        {
-            taken = spare[^1];
-            spare.RemoveAt(spare.Count - 1);
-            parent.Add(taken).Node.IsActive = true;
-        }
+        var taken = Spare(path);
+        if (taken != null) parent.Add(taken).Node.IsActive = true;
         else taken = world.Templates.Make(path, parent);
-        taken?.Node.LentAs = path;
+        taken?.Node.Lent = (path, taken);
         return taken;
     }
 
-    /// <summary>Switches an object off until somebody needs one like it. What waits already, or came from elsewhere, is left alone.</summary>
+    /// <summary>Switches an object off until somebody needs one like it. What waits already, is destroyed or came from elsewhere is left alone.</summary>
+    /// <param name="item">Any component of the object.</param>
     public void Return(Component item)
     {
-        if (item.Node.LentAs is not { } path) return;
-        (item.Node.LentAs, item.Node.IsActive) = (null, false);
-        if (!waiting.TryGetValue(path, out var spare)) waiting[path] = spare = [];
-        spare.Add(item);
+        if (item.IsDestroyed || item.Node.Lent is not { } lent) return;
+        (item.Node.Lent, item.Node.IsActive) = (null, false);
+        if (!waiting.TryGetValue(lent.Path, out var spare)) waiting[lent.Path] = spare = [];
+        spare.Add(lent.Item);
     }
 
     /// <summary>What hung in a scene that is gone can't come back.</summary>
     internal void Tidy() { foreach (var spare in waiting.Values) spare.RemoveAll(static item => item.IsDestroyed); }
+
+    private Component? Spare(string path)
+    {
+        if (!waiting.TryGetValue(path, out var spare)) return null;
+        spare.RemoveAll(static item => item.IsDestroyed);
+        if (spare.Count == 0) return null;
+        var last = spare[^1];
+        spare.RemoveAt(spare.Count - 1);
+        return last;
+    }
 }

@@ -2,7 +2,7 @@ namespace Festoria.Engine;
 
 /// <summary>
 /// What the game remembers from one run to the next, by key: whole numbers, floats and texts. A value that was stored as another kind reads as missing.
-/// Changes are written aside, about once a second; what must not be lost is followed by <see cref="SaveNow"/>.
+/// Changes are written aside, about once a second; for what must not wait there is <see cref="Hurry"/>.
 /// </summary>
 public sealed class Preferences
 {
@@ -52,7 +52,13 @@ public sealed class Preferences
         changes++;
     }
 
-    /// <summary>Returns when all changes are safe on the disk. For purchases and gifts, and for a window that closes or loses its place in front.</summary>
+    /// <summary>Every change up to now is on the disk.</summary>
+    public bool IsSafe => Interlocked.Read(ref saved) == changes;
+
+    /// <summary>Begins to save at the end of this frame, and keeps nobody waiting. For purchases and gifts.</summary>
+    public void Hurry() => due = 0;
+
+    /// <summary>Returns when all changes are safe on the disk. For a window that closes or loses its place in front.</summary>
     /// <returns>Whether they are.</returns>
     public bool SaveNow()
     {
@@ -96,7 +102,7 @@ public sealed class Preferences
         {
             if (change <= saved) return false;
             file.Save(new Content { Numbers = Of<int>(values), Floats = Of<float>(values), Texts = Of<string>(values) });
-            saved = change;
+            Interlocked.Exchange(ref saved, change);
             return true;
         }
     }

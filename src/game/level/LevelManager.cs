@@ -9,6 +9,9 @@ public sealed class LevelManager : Manager<LevelManager>
 
     /// <summary>The world that the player is in, counted from 0.</summary>
     public int currentRegionIndex { get; set; }
+    /// <summary>How many levels the worlds before this one have.</summary>
+    public int GetLevelNumberToAdd() => RestaurantManager.instance.levelsPerRestaurant.Take(currentRegionIndex).Sum(static world => world.Sum());
+
     /// <summary>Whether the world was entered for the first time just now.</summary>
     public bool IsNewWorld { get; set; }
 
@@ -19,6 +22,8 @@ public sealed class LevelManager : Manager<LevelManager>
 
     private IEnumerator<Wait> LoadFirstData()
     {
+        PlayerManager.instance.LoadPlayerData();
+        currentRegionIndex = PlayerManager.instance.playerData.regionInfo!.regionIndex;
         var loadingView = LoadingView.instance;
         loadingView.ShowView();
         loadingView.OnLevelJsonFileLoading();

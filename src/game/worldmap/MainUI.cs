@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 using static Festoria.Design;
 
@@ -6,6 +7,9 @@ namespace Festoria;
 /// <summary>The hub, to which every other screen returns.</summary>
 public sealed class MainUI : BaseView
 {
+    public CurrencyAndLifeHandlerView currencyAndLifeHandlerView { get; private set; } = null!;
+    public EnergySystemUIManager energySystemUIManager { get; private set; } = null!;
+
     public MainUI()
     {
         shouldCloseOnBack = playPopupSound = false;
@@ -19,7 +23,18 @@ public sealed class MainUI : BaseView
         var plaque = Node.Put("panel/plaque", 768, -24, 384, 138);
         plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, -2) });
         Node.Add(SettingView.Gear(this, Place(1850, 64)));
+        currencyAndLifeHandlerView = Node.Add(new CurrencyAndLifeHandlerView());
+        energySystemUIManager = Node.Add(new EnergySystemUIManager { At = Place(617, 53) });
     }
+
+    /// <summary>Where a reward flies to; what has no place of its own here goes nowhere.</summary>
+    public Vector2? HomeOf(Items reward) => reward switch
+    {
+        Items.COINS => currencyAndLifeHandlerView.CoinReference.WorldAt,
+        Items.GEMS => currencyAndLifeHandlerView.GemsReference.WorldAt,
+        Items.TIMER => energySystemUIManager.HeartTransform.WorldAt,
+        _ => null,
+    };
 
     protected override void Begin() => SoundManager.instance?.PlayLevelScreenMusic();
 }

@@ -7,6 +7,9 @@ public sealed class RestaurantManager : Manager<RestaurantManager>
 {
     private const string TapsKey = "isFoodDoubleClickable";
 
+    /// <summary>How many levels each restaurant has, by world.</summary>
+    public int[][] levelsPerRestaurant { get; } = [.. Enumerable.Repeat<int[]>([40, 40, 40], 15)];
+
     /// <summary>Two quick taps throw food away; else it takes three.</summary>
     public bool isFoodDoubleClickable
     {

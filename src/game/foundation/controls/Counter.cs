@@ -26,6 +26,7 @@ public sealed class Counter : Component
     /// <summary>Shows a number at once.</summary>
     public void Set(int number)
     {
+        count.Stop();
         Number = number;
         text.Text = number.ToString();
     }

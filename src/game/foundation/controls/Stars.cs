@@ -7,6 +7,7 @@ namespace Festoria;
 public sealed class Stars : Component
 {
     private readonly Node[] won = new Node[3];
+    private readonly List<Tween> landings = [];
 
     /// <param name="width">Of one star.</param>
     public Stars(float width)
@@ -20,7 +21,12 @@ public sealed class Stars : Component
     }
 
     /// <summary>Shows at once how many are won.</summary>
-    public void Set(int count) { for (var i = 0; i < won.Length; i++) won[i].Scale = new(i < count ? 1 : 0); }
+    public void Set(int count)
+    {
+        foreach (var landing in landings) landing.Stop();
+        landings.Clear();
+        for (var i = 0; i < won.Length; i++) won[i].Scale = new(i < count ? 1 : 0);
+    }
 
     /// <summary>Lets the stars fall into place, one after the other.</summary>
     public void Drop(int count)
@@ -31,6 +37,7 @@ public sealed class Stars : Component
             var star = won[i];
             var landing = World.Tweens.Play(star, .32f, t => star.Scale = new(t > 0 ? 2.2f - 1.2f * t : 0), Curve.OutBack, delay: .22f * i, real: true);
             landing.Ended = () => Node.Burst(Sprays.Sparkle, star.At);
+            landings.Add(landing);
         }
     }
 }

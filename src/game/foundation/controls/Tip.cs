@@ -23,6 +23,12 @@ public sealed class Tip(string text, float width) : Component
         Run(TobrinHelper.WaitForSomeTime(seconds, () => Grow(1, 0, .16f, Curve.In).Ended = () => Node.IsActive = false));
     }
 
+    protected override void Disabled()
+    {
+        motion?.Stop();
+        Node.IsActive = false;
+    }
+
     private Tween Grow(float from, float to, float seconds, Curve curve)
     {
         motion?.Stop();

@@ -27,12 +27,12 @@ public sealed class NewItemEffect : Component
     public void Play()
     {
         Stop();
-        StopRoutines();
         Run(Show());
     }
 
     public void Stop()
     {
+        StopRoutines();
         foreach (var trail in circleTrails) trail.Stop();
         Circle(shown: false);
         finalBlast.Stop();

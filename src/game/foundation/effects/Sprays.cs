@@ -10,6 +10,7 @@ public static class Sprays
         CoinBlast = "Particals/CoinBlastPartical",
         GemBlast = "Particals/GemBlastPartical",
         Confetti = "Particals/Confetti",
+        Hearts = "Particals/Hearts",
         Sparkle = "Particals/Sparkle";
 
     private static readonly Gradient
@@ -22,6 +23,7 @@ public static class Sprays
         templates.Define(CoinBlast, static () => new Particles(Fountain("icon/coin")));
         templates.Define(GemBlast, static () => new Particles(Fountain("icon/gem")));
         templates.Define(Confetti, static () => new Particles(Paper, room: 120));
+        templates.Define(Hearts, static () => new Particles(Broken));
         templates.Define(Sparkle, static () => new Particles(Stars));
     }
 
@@ -57,6 +59,11 @@ public static class Sprays
     {
         Burst = 90, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620), Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
         Tints = ["#ff5f7e", "#ffb52e", "#5fc93a", "#3fa7f5", "#a46cf0", "#ff8ad1"], Fade = new((0, Colour.White), (.8f, Colour.White), (1, default)),
+    };
+
+    private static readonly Spray Broken = new("icon/heart")
+    {
+        Burst = 12, Life = (.4f, .8f), Size = (12, 26), Area = new(16, 16), Speed = (80, 320), Pull = new(0, -500), Angle = (0, 360), Turn = (-300, 300),
     };
 
     public static readonly Spray Stars = new("fx/spark")

@@ -39,8 +39,7 @@ public sealed class ButtonClickAnimation : Component, ITouch
         press.Ended = () => { if (executeAfterAnimation) Execute(); };
     }
 
-    public void SetSizeWithCurve(float time) =>
-        (me ?? Node).Scale = startSize + (endSize - startSize) * Vector2.Clamp(new(xCurve.At(time), yCurve.At(time)), Vector2.Zero, Vector2.One);
+    public void SetSizeWithCurve(float time) => (me ?? Node).Scale = startSize.Toward(endSize, xCurve.At(time), yCurve.At(time));
 
     /// <summary>A press that was cut short doesn't keep the next one away.</summary>
     protected override void Disabled() => press?.Stop();

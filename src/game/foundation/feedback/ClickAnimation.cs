@@ -8,6 +8,7 @@ public sealed class ClickAnimation : Component, ITouch
 {
     private const float Half = .05f;
     private Tween? pulse;
+    private bool isPausing;
 
     /// <summary>None leaves the object as it is.</summary>
     public Vector2 targetScale { get; init; }
@@ -26,18 +27,20 @@ public sealed class ClickAnimation : Component, ITouch
 
     public void Released(Vector2 at, bool inside)
     {
-        if (stopAnimationsWhenClicked is not { } animation) return;
-        animation.IsEnabled = false;
+        if (stopAnimationsWhenClicked is not { } animation || !animation.IsEnabled && !isPausing) return;
+        (animation.IsEnabled, isPausing) = (false, true);
         StopRoutines();
-        Run(TobrinHelper.WaitForSomeNormalTime(1 / speed, () => animation.IsEnabled = true));
+        Run(TobrinHelper.WaitForSomeNormalTime(1 / speed, GoOn));
     }
 
     protected override void Disabled()
     {
         if (pulse is { IsOver: false }) Node.Scale = actualScale;
         pulse?.Stop();
-        stopAnimationsWhenClicked?.IsEnabled = true;
+        if (isPausing) GoOn();
     }
+
+    private void GoOn() => (stopAnimationsWhenClicked!.IsEnabled, isPausing) = (true, false);
 
     private Tween To(Vector2 from, Vector2 to) => World.Tweens.Play(Node, Half, t => Node.Scale = Vector2.Lerp(from, to, t), Curve.Linear);
 }

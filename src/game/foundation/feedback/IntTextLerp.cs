@@ -31,7 +31,9 @@ public sealed class IntTextLerp : Component
     public void JustAnimate() => AnimateText(target!, starVal, endVal, reanimate: false);
 
     /// <summary>The text keeps the last number that it showed.</summary>
-    protected override void Disabled() => count?.Stop();
+    public void Stop() => count?.Stop();
+
+    protected override void Disabled() => Stop();
 
     private void Write(int from, int to, float share)
     {

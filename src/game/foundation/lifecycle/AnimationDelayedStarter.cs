@@ -6,5 +6,10 @@ namespace Festoria;
 public sealed class AnimationDelayedStarter(Component currentAnimator, float delayBeforeStart) : Component
 {
     protected override void Enabled() => Run(TobrinHelper.WaitForSomeNormalTime(delayBeforeStart, () => currentAnimator.IsEnabled = true));
-    protected override void Disabled() => currentAnimator.IsEnabled = false;
+
+    protected override void Disabled()
+    {
+        StopRoutines();
+        currentAnimator.IsEnabled = false;
+    }
 }

@@ -11,7 +11,7 @@ public sealed class DestroyOnExit(string clip) : Component
     {
         var skeleton = Node.Get<Skeleton>()!;
         if (skeleton.Clip != clip) return;
-        time += Clock.Delta;
+        time += Clock.Delta * skeleton.Speed;
         if (time >= skeleton.LengthOf(clip)) Node.Destroy();
     }
 }

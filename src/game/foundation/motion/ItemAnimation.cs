@@ -13,8 +13,7 @@ public sealed class ItemAnimation : CurveMotion
 
     public void Animate() => IsEnabled = true;
 
-    public void SetSizeWithCurve(float time) => Node.Scale =
-        startSize + (endSize - startSize) * Vector2.Clamp(new(xCurve.At(time), yCurve.At(time)), Vector2.Zero, Vector2.One);
+    public void SetSizeWithCurve(float time) => Node.Scale = startSize.Toward(endSize, xCurve.At(time), yCurve.At(time));
 
     protected override void Show(float time) => SetSizeWithCurve(time);
 

@@ -36,6 +36,7 @@ public sealed class LerpMultipleImages : Component
     private void Stop()
     {
         StopRoutines();
+        if (flights.Count > 0) PutBack();
         foreach (var flight in flights) flight.Stop();
         flights.Clear();
     }
@@ -48,9 +49,12 @@ public sealed class LerpMultipleImages : Component
             yield return Wait.Seconds(waitTimeForEach);
         }
         yield return Wait.Seconds(waitTimeForAnimation);
-        for (var i = 0; i < images.Length; i++) (images[i].Node.WorldAt, images[i].Tint) = (startPositions[i], iconGradient.At(0));
+        PutBack();
+        flights.Clear();
         done?.Invoke();
     }
+
+    private void PutBack() { for (var i = 0; i < images.Length; i++) (images[i].Node.WorldAt, images[i].Tint) = (startPositions[i], iconGradient.At(0)); }
 
     private Tween Fly(Picture image, Vector2 from, Vector2 to) => World.Tweens.Play(image.Node, speed, t =>
     {

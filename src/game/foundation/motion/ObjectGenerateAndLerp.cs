@@ -44,7 +44,7 @@ public sealed class ObjectGenerateAndLerp : Component
     {
         foreach (var copy in objectList)
             if (Vector2.Distance(copy.WorldAt, endPoint.WorldAt) > regenerateDistance) copy.WorldAt = copy.WorldAt.Toward(endPoint.WorldAt, speed.Draw(World.Random) * Clock.RealDelta);
-            else Begin(copy);
+            else PutAtStart(copy);
     }
 
     private IEnumerator<Wait> Generate()
@@ -52,13 +52,13 @@ public sealed class ObjectGenerateAndLerp : Component
         for (var i = 0; i < (int)maximumObjectsToGenerate.Draw(World.Random); i++)
         {
             var copy = parent.Add(objectToGenerate());
-            Begin(copy);
+            PutAtStart(copy);
             objectList.Add(copy);
             yield return Wait.RealSeconds(generatingTimeDifference.Draw(World.Random));
         }
     }
 
-    private void Begin(Node copy)
+    private void PutAtStart(Node copy)
     {
         copy.WorldAt = startPoint.WorldAt + World.Random.InCircle() * generateOffset.Draw(World.Random);
         copy.Scale = new(startSize.Draw(World.Random));

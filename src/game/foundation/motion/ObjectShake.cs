@@ -21,13 +21,17 @@ public sealed class ObjectShake : Component
         Run(Shake(decreasePoint));
     }
 
-    protected override void Disabled() => PutBack();
+    protected override void Disabled()
+    {
+        StopRoutines();
+        PutBack();
+    }
 
     private IEnumerator<Wait> Shake(float seconds)
     {
         for (var time = Clock.Delta; time < 2 * seconds; time += Clock.Delta)
         {
-            Jolt(MathF.Min(1, 2 - time / seconds));
+            if (Clock.Delta > 0) Jolt(MathF.Min(1, 2 - time / seconds));
             yield return Wait.Frame;
         }
         PutBack();

@@ -8,10 +8,10 @@ public static class MailComposer
     /// <param name="sub">What the letter is about.</param>
     public static void openMailComposer(World world, string sub)
     {
-        var host = world.Host;
-        var subject = $"Zuzizuv Festoria {host.System} {sub} {host.Version}({host.Model})";
+        var (device, version) = (Platform.instance.Device, world.Host.Version);
+        var subject = $"Zuzizuv Festoria {device.System} {sub} {version}({device.Model})";
         var body = "Please describe your problems or suggestion\n\n\n\n________________\n\nOur team greatly appreciates your feedback. All the information below is important to help us to address the problem." +
-            $"\n\nModel: {host.Model}\n\nOS: {host.System}\n\nVersion: {host.Version}\n\n________________";
+            $"\n\nModel: {device.Model}\n\nOS: {device.System}\n\nVersion: {version}\n\n________________";
         world.OpenURL($"mailto:{Constants.SUPPORT_MAIL}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }
 }

@@ -65,6 +65,7 @@ public sealed class SettingView : Popup
     {
         SoundManager.instance?.PlayUpgradeSound();
         World.OpenURL(Constants.SOCIAL_PAGE_LINK);
+        AnalyticsManager.instance?.LogDesignEvents("FacebookLikeClicked");
     }
 
     public void OnCredits() => ShowCredits(true);

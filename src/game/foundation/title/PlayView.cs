@@ -13,7 +13,11 @@ public sealed partial class PlayView : BaseView
         Canvas.Layer = Layers.Default;
     }
 
-    protected override void Begin() => Run(Open());
+    protected override void Begin()
+    {
+        AnalyticsManager.instance?.LogDesignEvents("qz_mainscreen");
+        Run(Open());
+    }
 
     private IEnumerator<Wait> Open()
     {

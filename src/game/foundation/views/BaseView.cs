@@ -11,6 +11,9 @@ public abstract class BaseView : Component
     /// <summary>Showing the view shows the banner advertisement.</summary>
     public bool isBannerAds { get; init; }
 
+    /// <summary>The player needs to see his coins and gems while the view is open.</summary>
+    public bool ShouldVisibleCurrencyPanel { get; init; }
+
     /// <summary>Everything that the view shows, as one thing in the order of drawing.</summary>
     public Group Canvas { get; } = new() { Layer = Constants.POPUPLAYER };
 
@@ -33,6 +36,7 @@ public abstract class BaseView : Component
     public virtual void ShowView()
     {
         Node.IsActive = true;
+        if (ShouldVisibleCurrencyPanel) RaiseHeader(Constants.POPUPLAYER, Canvas.Order);
         if (isBannerAds) UIManager.instance?.initialUI?.ShowBannerAds();
         if (playPopupSound) SoundManager.instance?.PlayShowPopUp();
     }
@@ -41,8 +45,14 @@ public abstract class BaseView : Component
     {
         LumoLogger.Log("HideView called from base view");
         if (!isBannerAds) UIManager.instance?.initialUI?.HideBannerAds();
+        if (ShouldVisibleCurrencyPanel) RaiseHeader(Layers.Default, 0);
         if (playPopupSound) SoundManager.instance?.PlayHidePopUp();
         Node.IsActive = false;
+    }
+
+    private static void RaiseHeader(string layer, int order)
+    {
+        if (UIManager.instance?.mainUI?.currencyAndLifeHandlerView.Canvas is { } header) (header.Layer, header.Order) = (layer, order + 1);
     }
 
     /// <summary>What the back key does to a view that allows it: the same as its close button.</summary>

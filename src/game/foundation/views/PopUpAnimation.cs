@@ -30,13 +30,13 @@ public sealed class PopUpAnimation : Component
     }
 
     /// <summary>Leaves the background alone.</summary>
-    public void SimpleAnimateIn(Action? action = null) => Scale(startSize, endSize, inSpeed, animationInCurve, action);
-    public void SimpleAnimateOut(Action? action = null) => Scale(endSize, startSize, outSpeed, animateOutCurve, action);
+    public void SimpleAnimateIn(Action? action = null) => Resize(startSize, endSize, inSpeed, animationInCurve, action);
+    public void SimpleAnimateOut(Action? action = null) => Resize(endSize, startSize, outSpeed, animateOutCurve, action);
 
     protected override void Enabled() { if (animateInOnEnable) AnimateIn(); }
     protected override void Disabled() => scaling?.Stop();
 
-    private new void Scale(Vector2 from, Vector2 to, float seconds, Curve curve, Action? action)
+    private void Resize(Vector2 from, Vector2 to, float seconds, Curve curve, Action? action)
     {
         scaling?.Stop();
         scaling = World.Tweens.Play(Node, seconds, t => Node.Scale = Vector2.Lerp(from, to, Math.Clamp(t, 0, 1)), curve);

@@ -72,8 +72,7 @@ public sealed class PopUpInOutAnimation : Component
 
     private void Leave()
     {
-        if (Afterimage.Of(Node) is not { } picture) return;
-        var canvas = Node.Get<Group>()!;
+        if (Node.Get<Group>() is not { } canvas || Afterimage.Of(Node) is not { } picture) return;
         (picture.Layer, picture.Order) = (canvas.Layer!, canvas.Order);
         World.Root.Add(picture);
         var leaving = World.Tweens.Play(picture.Node, outSpeed, t => (picture.Scale, picture.Tint) = (1 - .12f * t, Colour.White * (1 - t)), Curve.In, real: true);

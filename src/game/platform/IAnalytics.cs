@@ -1,0 +1,25 @@
+namespace Festoria;
+
+/// <summary>Takes reports on what players do.</summary>
+public interface IAnalytics
+{
+    void Send(string service, string name, ReadOnlySpan<(string Key, object Value)> data);
+}
+
+/// <summary>Keeps the last reports for developers to read, and sends them nowhere.</summary>
+public sealed class EventRing : IAnalytics
+{
+    private const int Room = 200;
+    private readonly Queue<string> events = new();
+
+    /// <summary>Oldest first: service, name, then what came with it.</summary>
+    public IReadOnlyCollection<string> Events => events;
+
+    public void Send(string service, string name, ReadOnlySpan<(string Key, object Value)> data)
+    {
+        var line = $"{service} {name}";
+        foreach (var (key, value) in data) line += FormattableString.Invariant($" {key}={value}");
+        if (events.Count == Room) events.Dequeue();
+        events.Enqueue(line);
+    }
+}

@@ -1,0 +1,47 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Controls show what they were told, whatever happens to the page that they are on.</summary>
+public sealed class ControlsTests : IDisposable
+{
+    private readonly Player player = new Player().AtTheTitle();
+    private readonly Node page;
+
+    public ControlsTests() => page = player.World.Root.Add(new Node("page"));
+    public void Dispose() => player.Dispose();
+
+    private void HideFor(float seconds, Action meanwhile)
+    {
+        page.IsActive = false;
+        meanwhile();
+        player.Run(seconds);
+        page.IsActive = true;
+        player.Run(2);
+    }
+
+    [Fact]
+    public void A_page_that_is_hidden_while_they_move()
+    {
+        var (bar, coins, keys, tip) = (page.Add(new Bar(new(420, 50))), page.Add(new Counter("icon/coin", 260)), page.Add(new Counter("icon/key", 260)), page.Add(new Tip("Hello", 300)));
+        coins.CountTo(2600);
+        tip.Show(1);
+        player.Run(.2f);
+        HideFor(.1f, () => { bar.SlideTo(.85f); keys.CountTo(16); });
+        Assert.Equal((.85f, true, true, false), (bar.Value, player.See("2600"), player.See("16"), player.See("Hello")));
+    }
+
+    [Fact]
+    public void A_new_value_while_they_still_move_to_the_last()
+    {
+        var (coins, stars) = (page.Add(new Counter("icon/coin", 260)), page.Add(new Stars(96)));
+        coins.CountTo(2600);
+        stars.Drop(3);
+        player.Run(.1f);
+        coins.Set(10);
+        stars.Drop(1);
+        player.Run(2);
+        Assert.True(player.See("10"));
+        Assert.Equal(1, stars.Node.Children.Count(star => star.Get<Picture>()?.Sprite == "star/on" && star.Scale.X > 0));
+    }
+}

@@ -1,0 +1,76 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Lives come back with time, whoever looks and whatever the clock says.</summary>
+public sealed class LivesTests : IDisposable
+{
+    private readonly Player player = new Player().AtTheTitle();
+    public void Dispose() => player.Dispose();
+
+    private static EnergyManager Lives => EnergyManager.instance;
+
+    private void Pass(double minutes)
+    {
+        player.Time += TimeSpan.FromMinutes(minutes);
+        player.Run(.3f);
+    }
+
+    [Theory]
+    [InlineData(19, 2, 1)]
+    [InlineData(50, 4, 10)]
+    [InlineData(2000, 5, 0)]
+    [InlineData(-5, 2, 15)] // a clock that was set back counts as time that has passed
+    [InlineData(-45, 4, 15)]
+    public void After_an_absence(double minutes, int lives, int minutesToNext)
+    {
+        Lives.UseEnergy(3);
+        Pass(minutes);
+        Assert.Equal((lives, minutesToNext), (Lives.energyAmount, (int)MathF.Round(Lives.TimeToNextLife / 60)));
+        Assert.Equal(lives == 5 ? "-1" : player.World.Preferences.GetText("LastEnergyAddedTime"), player.World.Preferences.GetText("LastEnergyAddedTime"));
+    }
+
+    [Fact]
+    public void A_second_life_that_is_spent_does_not_delay_the_first()
+    {
+        Lives.UseEnergy(1);
+        Pass(10);
+        Lives.UseEnergy(9);
+        Assert.Equal(0, Lives.energyAmount);
+        Pass(10);
+        Assert.Equal(1, Lives.energyAmount);
+    }
+
+    [Fact]
+    public void Endless_lives_add_up_cost_nothing_and_end_with_all_lives()
+    {
+        Lives.UseEnergy(4);
+        Lives.InfiniteLife(30, 0); // no screen is open that shows lives
+        Pass(20);
+        Lives.InfiniteLife(30, 0);
+        Lives.UseEnergy(1);
+        Assert.Equal(40, Lives.InfiniteTimerLeft / 60, .1f);
+        Pass(39);
+        Assert.True(Lives.IsInfinite);
+        Pass(-600); // the clock was set back: no gift of ten hours, and no loss
+        Assert.Equal(1, Lives.InfiniteTimerLeft / 60, .1f);
+        Pass(2);
+        Assert.Equal((false, 5), (Lives.IsInfinite, Lives.energyAmount));
+    }
+
+    [Theory]
+    [InlineData(49, 49, 0)]
+    [InlineData(50, 0, 5)]
+    public void All_lives_can_be_had_for_gems(int gems, int left, int lives)
+    {
+        player.Tap("Play");
+        player.RunUntil(() => player.See("Full") && !player.See(nameof(LoadingView)), 5, "hub");
+        PlayerManager.instance.PrimaryCurrency = gems;
+        Lives.UseEnergy(5);
+        player.Tap("More lives");
+        player.Run(.5f);
+        player.Tap("Restore");
+        Assert.Equal((left, lives), (PlayerManager.instance.PrimaryCurrency, Lives.energyAmount));
+        Assert.Equal(lives == 0, player.See("You don't have enough gems for that."));
+    }
+}

@@ -1,0 +1,36 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+public sealed class PlatformTests : IDisposable
+{
+    private sealed class Broken : IAnalytics { public void Send(string service, string name, ReadOnlySpan<(string Key, object Value)> data) => throw new TimeoutException("no answer"); }
+
+    private readonly Player player = new Player().AtTheTitle();
+    public void Dispose() => player.Dispose();
+
+    private static string[] Reports => [.. ((EventRing)Platform.instance.Analytics).Events];
+
+    [Fact]
+    public void Players_are_counted_and_those_who_try_the_game_out_are_not()
+    {
+        Assert.Equal(["Firebase qz_mainscreen"], Reports);
+        AnalyticsManager.instance.LogLevelEndEvent(12, 2, false);
+        Assert.Equal("Firebase level_end level=12 SubLevel=2 success=False", Reports[^1]);
+        Constant.instance.env = GameEnvironment.DEVELOPMENT;
+        AnalyticsManager.instance.LogEvent("unheard");
+        ByteBrewManager.instance.LogDesignEvent("unheard", 1);
+        GameAnalyticsManager.instance.LogDesignEvents("x", 3);
+        Assert.Equal("GameAnalytics x value=3", Reports[^1]);
+        for (var i = 0; i < 300; i++) GameAnalyticsManager.instance.LogDesignEvents($"{i}");
+        Assert.Equal((200, "GameAnalytics 100"), (Reports.Length, Reports[0]));
+    }
+
+    [Fact]
+    public void A_service_that_fails_is_named_and_harms_nobody()
+    {
+        player.World.Root.Add(new Platform { Analytics = new Broken() });
+        AnalyticsManager.instance.LogEvent("anything");
+        Assert.Equal("Firebase took no report: no answer", Assert.Single(player.Problems));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text.Json.Nodes;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What is stored of a player, and what comes back.</summary>
+public sealed class RecordTests : IDisposable
+{
+    private Player player = new Player().AtTheTitle();
+
+    public void Dispose() => player.Dispose();
+
+    private static PlayerManager Mine => PlayerManager.instance;
+    private JsonObject Stored() => JsonNode.Parse(player.World.Preferences.GetText("PLAYER_DATA_PREFS"))!.AsObject();
+
+    /// <summary>Leaves the game as a killed program does, and starts it again.</summary>
+    private void Restart(string? record = null)
+    {
+        if (record != null) player.World.Preferences.SetText("PLAYER_DATA_PREFS", record);
+        player.World.Preferences.SaveNow();
+        var copy = Directory.CreateTempSubdirectory("festoria-").FullName;
+        foreach (var file in Directory.GetFiles(player.Folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        var time = player.Time;
+        player.Dispose();
+        player = new Player(copy) { Time = time }.AtTheTitle();
+    }
+
+    [Fact]
+    public void A_new_player_has_something_to_begin_with_and_all_of_it_is_stored()
+    {
+        Assert.Equal((50, 250, 10, 3, 0, 0), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.Dazzlers, Mine.InstantServe, Mine.CustomerToken));
+        var stored = Stored();
+        Assert.Equal(15, stored.Count);
+        Assert.Equal("""[{"p":0,"s":0}]""", stored["levelData"]!.ToJsonString());
+        Assert.Equal("""{"regionIndex":0,"regionProgresses":[{"os":1,"cr":0,"tp":0}]}""", stored["regionInfo"]!.ToJsonString());
+        Assert.Null(stored["avtarData"]);
+    }
+
+    [Fact]
+    public void Everything_is_there_after_the_program_was_killed()
+    {
+        (Mine.SecondaryCurrency, Mine.Lolipop, Mine.PiggyGems) = (777, 7, 12);
+        Mine.SetItemUpgradeIndex("pan", 2);
+        Mine.OnLevelOver(0, 3, 0);
+        Mine.OnLevelOver(1, 1, 0);
+        player.Run(1.5f);
+        Restart();
+        Assert.Equal((777, 7, 12, 2, 0), (Mine.SecondaryCurrency, Mine.Lolipop, Mine.PiggyGems, Mine.GetUpgradeIndex("pan"), Mine.GetUpgradeIndex("oven")));
+        Assert.Equal([3, 1], Mine.playerData.levelData.Select(level => level.p));
+        Assert.Equal(7, DataManager.instance.GetIntPrefData("CurrentLolipopAmount"));
+    }
+
+    [Fact]
+    public void An_old_record_is_read_with_good_will()
+    {
+        var levels = string.Join(',', Enumerable.Repeat("""{"p":3,"s":0}""", 25));
+        Restart($$"""{ "v": 0, "consumableData": { "pc": -5, "sc": 99999999999, "lolipopStorage": 20 }, "levelData": [{{levels}}, { "p": 9 }], "avtarData": [{ "id": "cap" }], "upgradesData": null }""");
+        Assert.Equal((0, int.MaxValue, 20, 3), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.playerData.levelData[^1].p));
+        Assert.Equal((3, 0), (Mine.playerData.regionInfo!.regionProgresses[0].os, Mine.GetUpgradeIndex("pan")));
+        Assert.Equal("""[{"id":"cap"}]""", Stored()["avtarData"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void A_damaged_record_is_kept_aside_and_the_last_one_goes_on()
+    {
+        Mine.SecondaryCurrency = 900;
+        player.Run(.1f);
+        Restart();
+        Restart("""{ "consumableData": { "pc": 5""");
+        Assert.Equal(900, Mine.SecondaryCurrency);
+        Assert.StartsWith("""{ "consumableData": { "pc": 5""", player.World.Preferences.GetText("PLAYER_DATA_PREFS.damaged"));
+        player.Run(.5f);
+        Assert.True(player.See("Your progress was damaged, so you go on from where you last began to play."));
+    }
+
+    [Fact]
+    public void A_change_is_told_to_those_who_show_it()
+    {
+        var heard = new List<int>();
+        EventManager.onPrimaryCurrencyChanged += heard.Add;
+        EventManager.onDazzlersChanged += heard.Add;
+        (Mine.PrimaryCurrency, Mine.Dazzlers, Mine.BurnProof) = (70, 4, 9);
+        EventManager.onPrimaryCurrencyChanged -= heard.Add;
+        EventManager.onDazzlersChanged -= heard.Add;
+        Assert.Equal([70, 4], heard);
+    }
+}
