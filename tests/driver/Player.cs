@@ -67,10 +67,13 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Lays a finger on something and leaves it there.</summary>
-    public void Hold(string what)
+    /// <returns>Where it lies.</returns>
+    public Vector2 Hold(string what)
     {
-        World.Input.Press(PlaceOf(what));
+        var at = PlaceOf(what);
+        World.Input.Press(at);
         Tick();
+        return at;
     }
 
     /// <summary>Pulls from the middle of something, a little each frame, and lets go.</summary>

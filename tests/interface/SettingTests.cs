@@ -69,6 +69,20 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(["https://festoria.example/community"], player.Opened);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.06f)]
+    public void A_popup_answers_while_it_still_opens(float after)
+    {
+        player.Tap("Settings");
+        player.Run(after);
+        var finger = player.Hold("Social");
+        player.Run(.1f);
+        player.World.Input.Release(finger); // the tab has moved on meanwhile
+        player.Run(.1f);
+        Assert.True(player.See("Our community"));
+    }
+
     [Fact]
     public void A_closed_popup_is_out_of_the_way_at_once()
     {

@@ -94,8 +94,10 @@ public sealed class ControlsPage : BaseView
         tabs.Pages[0].Add(Panels.Row("icon/mail", "Letters", new(860, 114), static () => { })).At = new(0, -60);
 
         Node.Add(new Picture("panel/main") { Size = new(820, 360), At = Place(1450, 850) });
-        var rows = Node.Add(new Scroll { Name = "list", Size = new(740, 276), At = Place(1450, 850) }).Content;
+        var list = Node.Add(new Scroll { Name = "list", Size = new(740, 276), At = Place(1440, 850) });
+        Node.Add(new ScrollBar(list)).At += new Vector2(16, 0);
+        var rows = list.Content;
         rows.Attach(new Grid(columns: 1, gap: 10));
-        foreach (var name in (ReadOnlySpan<string>)["Amara", "Ben", "Kenji", "Mei", "Priya", "Rosa"]) rows.Add(Panels.Row("icon/trophy", name, new(720, 104), static () => { }));
+        foreach (var name in (ReadOnlySpan<string>)["Amara", "Ben", "Kenji", "Mei", "Priya", "Rosa"]) rows.Add(Panels.Row("icon/trophy", name, new(700, 104), static () => { }));
     }
 }

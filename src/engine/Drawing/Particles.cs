@@ -75,7 +75,7 @@ public sealed class Particles(Spray spray, int room = 50) : Visual
     protected internal override void Step()
     {
         if (count == 0 && !IsPlaying) return;
-        Advance(Clock.Delta);
+        Advance(spray.IsReal ? Clock.RealDelta : Clock.Delta);
         if (spray.Rate <= 0) IsPlaying = false; // a burst is all there is
         if (count == 0 && !IsPlaying) Finish();
     }

@@ -19,6 +19,8 @@ public sealed record Spray(params string[] Sprites)
     public int Burst { get; init; }
     /// <summary>How many come in a second while it plays.</summary>
     public float Rate { get; init; }
+    /// <summary>Flies on while the game stands still, as on the screen that ends a level.</summary>
+    public bool IsReal { get; init; }
     public Spread Life { get; init; } = 1;
     /// <summary>Width of a particle.</summary>
     public Spread Size { get; init; } = 40;

@@ -92,7 +92,7 @@ public sealed class Input(World world)
         var target = Nearest<ITouch>(hit);
         if (kind == Kind.Down)
         {
-            Let(at, target: null); // the window may have missed a release
+            if (touched != null || pulled != null) Let(grip + new Vector2(2 * Slip, 0), target: null); // the window has missed a release
             (grip, isPulling) = (at, false);
             Tell<IDrag>(pulled = Nearest<IDrag>(hit), static d => d.Held());
             Tell<ITouch>(touched = target, t => t.Pressed(at));
@@ -110,7 +110,8 @@ public sealed class Input(World world)
         var (tapped, dropped) = (touched, isPulling ? pulled : null);
         (touched, pulled, isPulling) = (null, null, false);
         Tell<IDrag>(dropped, static d => d.DragEnded());
-        Tell<ITouch>(tapped, t => t.Released(at, target == tapped));
+        var inside = target == tapped || Vector2.Distance(at, grip) <= Slip; // what moved away under a finger that stood still was meant all the same
+        Tell<ITouch>(tapped, t => t.Released(at, inside));
     }
 
     /// <summary>A press that turns into a pull taps nothing any more.</summary>

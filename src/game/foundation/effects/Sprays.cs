@@ -27,10 +27,10 @@ public static class Sprays
         templates.Define(Sparkle, static () => new Particles(Stars));
     }
 
-    /// <summary>Plays a burst once; afterwards it goes back to the pool.</summary>
+    /// <summary>Plays a burst once, where somebody can see it; afterwards it goes back to the pool.</summary>
     public static void Burst(this Node parent, string path, Vector2 at = default)
     {
-        if (parent.World!.Pool.Take(path, parent) is not Particles burst) return;
+        if (!parent.IsLive || parent.World!.Pool.Take(path, parent) is not Particles burst) return;
         burst.At = at;
         burst.Ended = () => burst.World.Pool.Return(burst);
     }
@@ -52,22 +52,22 @@ public static class Sprays
 
     private static Spray Fountain(string sprite) => new(sprite)
     {
-        Burst = 16, Life = (.8f, 1.2f), Size = (44, 74), Area = new(60, 30), Direction = (50, 130), Speed = (500, 1050), Pull = new(0, -2100), Angle = (-40, 40), Turn = (-260, 260), Flip = (0, 1.4f),
+        Burst = 16, IsReal = true, Life = (.8f, 1.2f), Size = (44, 74), Area = new(60, 30), Direction = (50, 130), Speed = (500, 1050), Pull = new(0, -2100), Angle = (-40, 40), Turn = (-260, 260), Flip = (0, 1.4f),
     };
 
     private static readonly Spray Paper = new("fx/paper", "fx/ribbon")
     {
-        Burst = 90, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620), Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
+        Burst = 90, IsReal = true, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620), Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
         Tints = ["#ff5f7e", "#ffb52e", "#5fc93a", "#3fa7f5", "#a46cf0", "#ff8ad1"], Fade = new((0, Colour.White), (.8f, Colour.White), (1, default)),
     };
 
     private static readonly Spray Broken = new("icon/heart")
     {
-        Burst = 12, Life = (.4f, .8f), Size = (12, 26), Area = new(16, 16), Speed = (80, 320), Pull = new(0, -500), Angle = (0, 360), Turn = (-300, 300),
+        Burst = 12, IsReal = true, Life = (.4f, .8f), Size = (12, 26), Area = new(16, 16), Speed = (80, 320), Pull = new(0, -500), Angle = (0, 360), Turn = (-300, 300),
     };
 
     public static readonly Spray Stars = new("fx/spark")
     {
-        Burst = 14, Life = (.45f, .9f), Size = (26, 64), Area = new(40, 40), Speed = (120, 460), Drag = 3.4f, Angle = (0, 45), Turn = (-120, 120), Swell = Flash, Fade = Glint, Tints = ["#ffffff", "#fff2a8", "#ffe07a"],
+        Burst = 14, IsReal = true, Life = (.45f, .9f), Size = (26, 64), Area = new(40, 40), Speed = (120, 460), Drag = 3.4f, Angle = (0, 45), Turn = (-120, 120), Swell = Flash, Fade = Glint, Tints = ["#ffffff", "#fff2a8", "#ffe07a"],
     };
 }

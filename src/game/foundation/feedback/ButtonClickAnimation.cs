@@ -6,6 +6,9 @@ namespace Festoria;
 /// <summary>Squeezes a tapped object and does what the tap is for, before or after. A pointer that slips too far taps nothing.</summary>
 public sealed class ButtonClickAnimation : Component, ITouch
 {
+    /// <summary>Half-way between the two sizes lies the object's own: in a little, out a little less, and back.</summary>
+    private static readonly Curve Squeeze = new(new CurveKey(0, .5f), new(.35f, .4f), new(.75f, .53f), new(1, .5f));
+
     private Vector2 mouseStartPos;
     private Tween? press;
 
@@ -13,8 +16,8 @@ public sealed class ButtonClickAnimation : Component, ITouch
     public Node? me { get; init; }
     /// <summary>Seconds.</summary>
     public float speed { get; init; } = .2f;
-    public Curve xCurve { get; init; } = Curve.Linear;
-    public Curve yCurve { get; init; } = Curve.Linear;
+    public Curve xCurve { get; init; } = Squeeze;
+    public Curve yCurve { get; init; } = Squeeze;
     public Vector2 startSize { get; init; } = new(.5f);
     public Vector2 endSize { get; init; } = new(1.5f);
     /// <summary>A press while it still moves begins anew; else it is left out.</summary>
@@ -42,7 +45,12 @@ public sealed class ButtonClickAnimation : Component, ITouch
     public void SetSizeWithCurve(float time) => (me ?? Node).Scale = startSize.Toward(endSize, xCurve.At(time), yCurve.At(time));
 
     /// <summary>A press that was cut short doesn't keep the next one away.</summary>
-    protected override void Disabled() => press?.Stop();
+    protected override void Disabled()
+    {
+        if (press is not { IsOver: false }) return;
+        press.Stop();
+        SetSizeWithCurve(1);
+    }
 
     /// <summary>A button that is out of use moves, but does nothing.</summary>
     private void Execute() { if (execute && Node.Get<Button>() is { Interactable: true }) onClicked?.Invoke(); }

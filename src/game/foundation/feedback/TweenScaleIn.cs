@@ -12,6 +12,7 @@ public sealed class TweenScaleIn : Component
     private readonly Dictionary<Node, Vector2> sizes = [];
     private readonly List<Tween> growing = [];
 
+    /// <summary>Boards that nobody else scales: not that of a <see cref="Popup"/>, but what lies on it.</summary>
     public Node[] AnimateMainBoards { get; init; } = [];
     public Node[][] animateInGameobjects { get; init; } = [];
     public Curve animateInCurveForMainBoard { get; init; } = Curve.OutBack;
@@ -32,6 +33,7 @@ public sealed class TweenScaleIn : Component
     /// <summary>A panel that is shown again while it still grows comes back in its full size.</summary>
     protected override void Disabled()
     {
+        StopRoutines();
         foreach (var tween in growing) tween.Stop();
         growing.Clear();
         foreach (var (node, size) in sizes) node.Scale = size;

@@ -10,7 +10,7 @@ public sealed class DestroyOnExit(string clip) : Component
     protected override void Step()
     {
         var skeleton = Node.Get<Skeleton>()!;
-        if (skeleton.Clip != clip) return;
+        if (skeleton.Clip != clip && time == 0) return;
         time += Clock.Delta * skeleton.Speed;
         if (time >= skeleton.LengthOf(clip)) Node.Destroy();
     }

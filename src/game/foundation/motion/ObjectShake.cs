@@ -15,7 +15,7 @@ public sealed class ObjectShake : Component
     /// <param name="decreasePoint">Seconds of the full shake, and again of its fading.</param>
     public void shakeGameObject(Node objectToShake, float shakeDuration, float decreasePoint)
     {
-        if (shaking) return;
+        if (shaking || !IsRunning) return;
         if (decreasePoint >= shakeDuration) { LumoLogger.Log("decreasePoint must be less than totalShakeDuration...Exiting"); return; }
         shaken = (objectToShake, objectToShake.At, objectToShake.Angle);
         Run(Shake(decreasePoint));

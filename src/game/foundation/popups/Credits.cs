@@ -20,7 +20,9 @@ public sealed class Credits(Action back) : Component
     {
         Node.Add(new Label("Credits", TextStyles.Head with { Size = 46 }) { At = new(0, 220) });
         Node.Add(Buttons.Round("Back", "blue", "glyph/back", 84, back, new(-404, 222)));
-        var names = Node.Add(new Scroll { Size = new(860, 410), At = new(0, -30) }).Content;
+        var list = Node.Add(new Scroll { Size = new(860, 410), At = new(0, -30) });
+        Node.Add(new ScrollBar(list));
+        var names = list.Content;
         names.Attach(new Grid(columns: 1, gap: 18));
         foreach (var (what, who) in All)
         {

@@ -38,6 +38,12 @@ public sealed class SettingView : Popup
         CloseButton();
     }
 
+    public override void OnClose()
+    {
+        base.OnClose();
+        SoundManager.instance?.PlayUpgradeSound();
+    }
+
     public void OnMusicToggle()
     {
         var sound = SoundManager.instance;

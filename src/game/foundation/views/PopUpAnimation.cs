@@ -49,6 +49,7 @@ public sealed class PopUpBlackBGAnimation : Manager<PopUpBlackBGAnimation>
 {
     private Tween? fading;
     private Picture myImage = null!;
+    private bool isInAnimation;
 
     public Colour startColor { get; init; }
     public Colour endColor { get; init; } = (Colour)"#2a0d18" * .7f;
@@ -66,12 +67,16 @@ public sealed class PopUpBlackBGAnimation : Manager<PopUpBlackBGAnimation>
     /// <summary>A second popup over the first finds it dark already.</summary>
     public void FadeIn()
     {
-        if (Node.IsActive && fading == null) return;
-        Node.IsActive = true;
-        Fade(startColor, endColor, inSpeed).Ended = () => fading = null;
+        if (isInAnimation) return;
+        (isInAnimation, Node.IsActive) = (true, true);
+        Fade(startColor, endColor, inSpeed);
     }
 
-    public void FadeOut() => Fade(endColor, startColor, outSpeed).Ended = () => Node.IsActive = false;
+    public void FadeOut()
+    {
+        isInAnimation = false;
+        Fade(endColor, startColor, outSpeed).Ended = () => Node.IsActive = false;
+    }
 
     private Tween Fade(Colour from, Colour to, float speed)
     {

@@ -6,6 +6,10 @@ namespace Festoria;
 /// <summary>Brings a popup in and takes it away, on real time: its panel grows and shrinks, and what lies behind darkens. One that is simply switched off leaves its picture behind, which vanishes by itself.</summary>
 public sealed class PopUpInOutAnimation : Component
 {
+    private const float Instant = .00001f;
+    /// <summary>The darkness that a popup left behind a moment ago. The next one takes it over, so that the screen doesn't flash between them.</summary>
+    private static Picture? dusk;
+
     private Tween? scaling, darkening;
     private bool isOut;
 
@@ -31,6 +35,10 @@ public sealed class PopUpInOutAnimation : Component
     {
         isOut = false;
         Animate(poUpStartScale, popUpEndScale, inSpeed, bgAnimatonInCurve, popUpAnimatonInCurve, action, deactivateSelf: false);
+        if (dusk.Alive() is not { } last || ignorBlackBG || backgroundBlackImage is not { } image) return;
+        darkening!.Stop();
+        image.Tint = bgColor.At(1);
+        last.Node.Destroy();
     }
 
     /// <summary>Nothing happens, and nobody is called, when the popup is not to be seen.</summary>
@@ -39,7 +47,7 @@ public sealed class PopUpInOutAnimation : Component
     public void AnimateOut(Action? action, bool deactivateSelf) => AnimateOut(outSpeed, action, deactivateSelf);
 
     /// <summary>Ends on the next frame.</summary>
-    public void AnimateOutOnlyForLevelScreenPopup(Action? action, bool deactivateSelf) => AnimateOut(0, action, deactivateSelf);
+    public void AnimateOutOnlyForLevelScreenPopup(Action? action, bool deactivateSelf) => AnimateOut(Instant, action, deactivateSelf);
 
     protected override void Enabled() { if (animateOnEnable) AnimateIn(); }
 
@@ -72,10 +80,21 @@ public sealed class PopUpInOutAnimation : Component
 
     private void Leave()
     {
-        if (Node.Get<Group>() is not { } canvas || Afterimage.Of(Node) is not { } picture) return;
-        (picture.Layer, picture.Order) = (canvas.Layer!, canvas.Order);
-        World.Root.Add(picture);
-        var leaving = World.Tweens.Play(picture.Node, outSpeed, t => (picture.Scale, picture.Tint) = (1 - .12f * t, Colour.White * (1 - t)), Curve.In, real: true);
-        leaving.Ended = picture.Node.Destroy;
+        if (Node.Get<Group>() is not { } canvas || Afterimage.Of(popUpObject) is not { } picture) return;
+        if (!ignorBlackBG && backgroundBlackImage is { } dark)
+        {
+            dusk = Behind(canvas, new Picture("fx/dim") { Size = dark.Size });
+            Fade(dusk, t => dusk.Tint = dark.Tint * (1 - t));
+        }
+        Fade(Behind(canvas, picture), t => (picture.Scale, picture.Tint) = (1 - .12f * t, Colour.White * (1 - t)));
     }
+
+    /// <summary>Over what the popup covered, and under the one that may take its place.</summary>
+    private T Behind<T>(Group canvas, T visual) where T : Visual
+    {
+        (visual.Layer, visual.Order) = (canvas.Layer!, canvas.Order - 1);
+        return World.Root.Add(visual);
+    }
+
+    private void Fade(Visual visual, Action<float> apply) => World.Tweens.Play(visual.Node, outSpeed, apply, Curve.In, real: true).Ended = visual.Node.Destroy;
 }

@@ -1,0 +1,29 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Stands beside a list and shows how much there is and where one is. It is gone while everything fits.</summary>
+public sealed class ScrollBar : Component
+{
+    private const float Width = 20, Shortest = 60;
+    private readonly Scroll list;
+    private readonly Picture back, thumb;
+
+    public ScrollBar(Scroll list)
+    {
+        this.list = list;
+        Size = new(Width, list.Size.Y);
+        At = list.At + new System.Numerics.Vector2(list.Size.X / 2 - Width / 2, 0);
+        back = Node.Add(new Picture("scroll/back") { Size = Size });
+        thumb = Node.Add(new Picture("scroll/thumb"));
+    }
+
+    protected override void LateStep()
+    {
+        var (window, all) = (list.Size.Y, list.Content.Size.Y);
+        back.IsEnabled = thumb.IsEnabled = all > window;
+        if (!back.IsEnabled) return;
+        thumb.Size = new(Width, MathF.Max(Shortest, window * window / all));
+        thumb.At = new(0, (window - thumb.Size.Y) * (.5f - Math.Clamp(list.Offset.Y / (all - window), 0, 1)));
+    }
+}
