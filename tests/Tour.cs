@@ -87,6 +87,7 @@ public static class Tour
         player.Time += TimeSpan.FromMinutes(13);
         shoot("lives-come-back", .5f);
         lives.UseEnergy(2);
+        lives.isEnergyLost = true;
         player.Tap("More lives");
         shoot("no-lives", .6f);
         player.Tap("Restore");

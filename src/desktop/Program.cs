@@ -15,6 +15,7 @@ var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 if (!Claim(Path.Combine(data, "in use"), out var place)) { Console.Error.WriteLine("Festoria is already running."); return 1; }
 using var claim = place;
 using var journal = new Journal(data, version);
+var clock = new WallClock();
 MainWindow? window = null;
 World? world = null;
 try
@@ -25,14 +26,14 @@ try
         Data = data,
         Version = version,
         Seed = Environment.TickCount,
-        Now = static () => DateTimeOffset.Now,
+        Now = () => clock.Now,
         Log = journal.Write,
         Speaker = new Speaker(journal.Write),
         Aside = work => ThreadPool.QueueUserWorkItem(_ => work()),
         Open = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose(),
         Quit = () => window?.Exit(),
     }, new DrawList());
-    using (window = new(world, ending)) window.Run();
+    using (window = new(world, clock, ending)) window.Run();
     return 0;
 }
 catch (Exception problem)

@@ -27,7 +27,7 @@ public sealed class LivesTests : IDisposable
         Lives.UseEnergy(3);
         Pass(minutes);
         Assert.Equal((lives, minutesToNext), (Lives.energyAmount, (int)MathF.Round(Lives.TimeToNextLife / 60)));
-        Assert.Equal(lives == 5 ? "-1" : player.World.Preferences.GetText("LastEnergyAddedTime"), player.World.Preferences.GetText("LastEnergyAddedTime"));
+        Assert.Equal(lives == 5, player.World.Preferences.GetText("LastEnergyAddedTime") == "-1");
     }
 
     [Fact]
@@ -56,6 +56,16 @@ public sealed class LivesTests : IDisposable
         Assert.Equal(1, Lives.InfiniteTimerLeft / 60, .1f);
         Pass(2);
         Assert.Equal((false, 5), (Lives.IsInfinite, Lives.energyAmount));
+    }
+
+    [Fact]
+    public void Lives_that_came_back_meanwhile_cost_nothing()
+    {
+        Lives.UseEnergy(5);
+        var popup = player.World.Root.Add(new NoLifeAvailablePopUp());
+        Pass(200);
+        popup.OnRestore();
+        Assert.Equal((50, 5), (PlayerManager.instance.PrimaryCurrency, Lives.energyAmount));
     }
 
     [Theory]

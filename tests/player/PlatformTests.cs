@@ -14,7 +14,7 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void Players_are_counted_and_those_who_try_the_game_out_are_not()
     {
-        Assert.Equal(["Firebase qz_mainscreen"], Reports);
+        Assert.Equal(["ByteBrew start Envrironment=Production", "GameAnalytics start custom dimension 01=Production", "Firebase qz_mainscreen"], Reports);
         AnalyticsManager.instance.LogLevelEndEvent(12, 2, false);
         Assert.Equal("Firebase level_end level=12 SubLevel=2 success=False", Reports[^1]);
         Constant.instance.env = GameEnvironment.DEVELOPMENT;

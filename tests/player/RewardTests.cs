@@ -24,6 +24,49 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(1, DataManager.instance.GetIntPrefData("no_ad_purchased"));
     }
 
+    public static TheoryData<Items, string> Paid => new() { { Items.GEMS, "\"pc\":57" }, { Items.TIMER, "InfiniteLife" } };
+
+    [Theory, MemberData(nameof(Paid))]
+    public void What_is_paid_is_on_the_disk_with_that_frame(Items item, string stored)
+    {
+        player.Run(.5f); // in the middle of the pause between two saves
+        PlayerManager.instance.Run(PayAtTheEndOfTheFrame(item));
+        player.Run(Player.Frame);
+        Assert.Contains(stored, File.ReadAllText(Path.Combine(player.Folder, "preferences.json")).Replace("\\", ""));
+    }
+
+    private static IEnumerator<Wait> PayAtTheEndOfTheFrame(Items item)
+    {
+        yield return Wait.EndOfFrame;
+        RewardManager.instance.AddItemToDataManager(item, 7);
+    }
+
+    [Fact]
+    public void A_full_purse_stays_full()
+    {
+        PlayerManager.instance.SecondaryCurrency = int.MaxValue;
+        RewardManager.instance.AddItemToDataManager(Items.COINS, 100);
+        Assert.Equal(int.MaxValue, PlayerManager.instance.SecondaryCurrency);
+    }
+
+    [Fact]
+    public void Two_gifts_lie_one_over_the_other_and_neither_is_lost()
+    {
+        RewardManager.instance.ShowRewaredPack(new([new(Items.COINS, 1)]));
+        RewardManager.instance.ShowRewaredPack(new([new(Items.COINS, 10)]));
+        for (var i = 0; i < 2; i++)
+        {
+            player.Run(.6f);
+            for (var taps = 0; taps < 3; taps++) player.World.Input.Press(default(System.Numerics.Vector2)); // too hasty to have seen what is in it
+            player.Press(Key.Escape);
+            player.Run(1);
+            Assert.Equal(250 + 10 * i, PlayerManager.instance.SecondaryCurrency);
+            player.World.Input.Press(default(System.Numerics.Vector2));
+            player.Run(1.2f);
+        }
+        Assert.Equal(261, PlayerManager.instance.SecondaryCurrency);
+    }
+
     [Fact]
     public void A_gift_pays_once_however_often_it_is_tapped()
     {

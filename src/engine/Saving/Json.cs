@@ -20,10 +20,11 @@ public static class Json
         Converters = { new Nearest<int>(), new Nearest<short>() },
     };
 
-    /// <summary>Takes the nearest whole number that there is room for.</summary>
+    /// <summary>Takes the nearest whole number that there is room for, and none as 0.</summary>
     private sealed class Nearest<T> : JsonConverter<T> where T : struct, IBinaryInteger<T>
     {
-        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => T.CreateSaturating(reader.GetDouble());
+        public override bool HandleNull => true;
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType == JsonTokenType.Null ? default : T.CreateSaturating(reader.GetDouble());
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(long.CreateChecked(value));
     }
 

@@ -35,6 +35,9 @@ public sealed class Preferences
     /// <summary>Sentences that the player should read when there is a calm moment, about saves that were lost or can't be written. Whoever shows one takes it out.</summary>
     public Queue<string> Notices => file.Notices;
 
+    /// <summary>Raised before anything is saved, for those who write what they keep only then.</summary>
+    public event Action? Saving;
+
     public bool Has(string key) => values.ContainsKey(key);
     public int GetInt(string key, int missing = 0) => Get(key, missing);
     public float GetFloat(string key, float missing = 0) => Get(key, missing);
@@ -62,6 +65,7 @@ public sealed class Preferences
     /// <returns>Whether they are.</returns>
     public bool SaveNow()
     {
+        Saving?.Invoke();
         Exception? problem = null;
         taken = changes;
         try { Save(values, changes); }
@@ -71,7 +75,11 @@ public sealed class Preferences
     }
 
     /// <summary>At the end of a frame.</summary>
-    internal void Step() { if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes); }
+    internal void Step()
+    {
+        Saving?.Invoke();
+        if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes);
+    }
 
     /// <summary>Hands a copy to somebody who has time to write it. The values themselves never change, so the copy is a cheap one.</summary>
     private void SaveAside(long change)

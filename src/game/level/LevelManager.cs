@@ -15,6 +15,9 @@ public sealed class LevelManager : Manager<LevelManager>
     /// <summary>Whether the world was entered for the first time just now.</summary>
     public bool IsNewWorld { get; set; }
 
+    /// <summary>Takes up where the player's record says that he is.</summary>
+    public void LoadData() => currentRegionIndex = PlayerManager.instance.playerData.regionInfo!.regionIndex;
+
     /// <summary>Shows an advertisement between two scenes, when one is ready. None ever is: no service offers any yet.</summary>
     public void ShowInterstitial() => LumoLogger.Log("no interstitial is ready");
 
@@ -23,7 +26,6 @@ public sealed class LevelManager : Manager<LevelManager>
     private IEnumerator<Wait> LoadFirstData()
     {
         PlayerManager.instance.LoadPlayerData();
-        currentRegionIndex = PlayerManager.instance.playerData.regionInfo!.regionIndex;
         var loadingView = LoadingView.instance;
         loadingView.ShowView();
         loadingView.OnLevelJsonFileLoading();

@@ -1,21 +1,19 @@
-using Festoria.Engine;
-
 namespace Festoria;
 
-/// <summary>Reports to the service that helps to balance the game, from every build.</summary>
-public sealed class GameAnalyticsManager : Manager<GameAnalyticsManager>
+/// <summary>Helps to balance the game.</summary>
+public sealed class GameAnalyticsManager() : Reporter<GameAnalyticsManager>("GameAnalytics", countsAll: true)
 {
-    private const string Service = "GameAnalytics";
+    protected override void Begin() => Send("start", ("custom dimension 01", Build));
 
     public void LogDesignEvents(string eventName)
     {
-        Platform.instance.Report(Service, eventName);
+        Send(eventName);
         LumoLogger.Log(eventName);
     }
 
     public void LogDesignEvents(string eventName, float value)
     {
-        Platform.instance.Report(Service, eventName, ("value", value));
+        Send(eventName, ("value", value));
         LumoLogger.Log($"{eventName},{value}");
     }
 }

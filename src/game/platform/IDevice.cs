@@ -11,6 +11,6 @@ public interface IDevice
 
 public sealed class ThisMachine : IDevice
 {
-    public string Model => RuntimeInformation.OSArchitecture.ToString();
+    public string Model => $"PC {RuntimeInformation.OSArchitecture}";
     public string System => RuntimeInformation.OSDescription;
 }

@@ -37,7 +37,8 @@ public sealed class NoLifeAvailablePopUp : Popup
     public void OnRestore()
     {
         SoundManager.instance?.PlayUpgradeSound();
-        var player = PlayerManager.instance;
+        var (player, lives) = (PlayerManager.instance, EnergyManager.instance);
+        if (lives.IsInfinite || lives.IsEnergyFull()) { OnClose(); return; } // they came back meanwhile
         if (player.PrimaryCurrency < noOfGemsToRestoreLives)
         {
             LumoLogger.Log("not enough gems");
@@ -46,7 +47,7 @@ public sealed class NoLifeAvailablePopUp : Popup
             return;
         }
         player.PrimaryCurrency -= noOfGemsToRestoreLives;
-        EnergyManager.instance.AddEnergy(EnergyManager.instance.maxEnergyAmount);
+        lives.AddEnergy(EnergyManager.maxEnergyAmount);
         World.Preferences.Hurry();
         OnClose();
     }

@@ -8,13 +8,13 @@ namespace Festoria;
 public sealed class RewaredView : BaseView, ITouch
 {
     private const float tapToContinueShowSpeed = .2f, itemMoveSpeed = .8f;
-    private static readonly Vector2 Box = Place(960, 770);
+    private static readonly Vector2 Box = Place(960, 770), LidAt = new(0, 106);
 
     private readonly RewardPack pack;
     private readonly List<Node> items = [];
     private Node lid = null!, beam = null!, body = null!;
     private Label tapToContinue = null!;
-    private int tapCount;
+    private bool isOpen, isClaimed;
 
     public RewaredView(RewardPack pack)
     {
@@ -30,8 +30,9 @@ public sealed class RewaredView : BaseView, ITouch
         Node.Add(Panels.Plaque("A gift for you!", 800)).At = Place(960, 96);
         beam = Node.Add(new Picture("gift/beam", 1100) { At = Place(960, 520), Scale = 0 }).Node;
         body = Node.Add(new Node("box") { At = Box });
-        body.Add(new Picture(pack.GiftBoxSprite + "body", 490));
-        lid = body.Add(new Picture(pack.GiftBoxSprite + "lid", 500) { At = new(0, 64) }).Node;
+        var look = World.Art.Has(pack.GiftBoxSprite + "body") ? pack.GiftBoxSprite : "gift/";
+        body.Add(new Picture(look + "body", 490));
+        lid = body.Add(new Picture(look + "lid", 510) { At = LidAt }).Node;
         lid.Attach(new Sway { Degrees = 2.5f, Seconds = .5f });
         foreach (var line in pack.listOfItems) items.Add(Item(line));
         tapToContinue = Node.Add(new Label("Tap to open", TextStyles.Hero with { Size = 50, Outline = 5, Drop = 4 }) { At = Place(960, 1020), Touchable = true });
@@ -43,9 +44,8 @@ public sealed class RewaredView : BaseView, ITouch
 
     public void OnTapToContinue()
     {
-        tapCount++;
-        if (tapCount == 1) Open();
-        else if (tapCount == 2) Claim();
+        if (!isOpen) Open();
+        else if (!isClaimed && tapToContinue.Tint == Colour.White) Claim(); // not before the player has seen what it is
     }
 
     private Node Item(ListOfItem line)
@@ -61,10 +61,11 @@ public sealed class RewaredView : BaseView, ITouch
 
     private void Open()
     {
+        isOpen = true;
         SoundManager.instance?.PlayDailyBonusSparkle();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
         lid.Get<Sway>()!.IsEnabled = false;
-        World.Tweens.Play(lid, .55f, t => (lid.At, lid.Angle) = (new(460 * t, 64 + 620 * t - 760 * t * t), -200 * t), Curve.Linear, real: true);
+        World.Tweens.Play(lid, .55f, t => (lid.At, lid.Angle) = (LidAt + new Vector2(500 * t, 620 * t - 780 * t * t), -380 * t), Curve.Linear, real: true);
         World.Tweens.Play(beam, .4f, t => beam.Scale = new(t, t), Curve.OutBack, real: true);
         Node.Burst(Sprays.Confetti, Box + new Vector2(0, 80));
         for (var i = 0; i < items.Count; i++) Rise(items[i], PlaceOf(i), .08f + .12f * i);
@@ -88,6 +89,7 @@ public sealed class RewaredView : BaseView, ITouch
 
     private void Claim()
     {
+        isClaimed = true;
         RewardManager.instance.SetDataGiftBoxCompleteRewards(pack);
         SoundManager.instance?.PlayCoinDiamonTopArea();
         tapToContinue.Node.IsActive = false;

@@ -24,7 +24,7 @@ public sealed class MainUI : BaseView
         plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, -2) });
         Node.Add(SettingView.Gear(this, Place(1850, 64)));
         currencyAndLifeHandlerView = Node.Add(new CurrencyAndLifeHandlerView());
-        energySystemUIManager = Node.Add(new EnergySystemUIManager { At = Place(617, 53) });
+        energySystemUIManager = Node.Add(new EnergySystemUIManager { At = Place(630, 53) });
     }
 
     /// <summary>Where a reward flies to; what has no place of its own here goes nowhere.</summary>
