@@ -25,7 +25,8 @@ public static class Start
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
-        templates.Define(Constants.noInternetNoticePath, () => new ErrorMessagePopup("No connection", "You seem to be offline. Check your connection and try again.", "icon/globe"));
+        templates.Define(Constants.noInternetNoticePath, () =>
+            new ErrorMessagePopup("No connection", "You seem to be offline. Check your connection and try again.", "icon/globe"));
         Sprays.Define(templates);
         LoadingFood.Define(templates);
     }
@@ -45,7 +46,8 @@ public static class Start
         foreach (var manager in (ReadOnlySpan<Component>)
         [
             new Platform(), new Constant(), new DataManager(), new AnalyticsManager(), new ByteBrewManager(), new GameAnalyticsManager(),
-            new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager(), new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
+            new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager(),
+            new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
         ]) managers.Attach(manager);
         var ui = scene.Add(new InitalUI());
         managers.Attach(new DontDestroyHandler { notToDestroyObjects = [managers, ui.Node] });

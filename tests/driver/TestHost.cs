@@ -8,7 +8,11 @@ public sealed class TestHost : IDisposable
     public TestHost(string? data = null, ISpeaker? speaker = null)
     {
         Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
-        Host = new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker, Version = "1.0.5", Seed = 1, Open = Opened.Add, Now = () => Time };
+        Host = new Host
+        {
+            Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker,
+            Version = "1.0.5", Seed = 1, Open = Opened.Add, Now = () => Time,
+        };
     }
 
     public string Folder { get; }

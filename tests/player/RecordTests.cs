@@ -54,7 +54,12 @@ public sealed class RecordTests : IDisposable
     public void An_old_record_is_read_with_good_will()
     {
         var levels = string.Join(',', Enumerable.Repeat("""{"p":3,"s":0}""", 25));
-        Restart($$"""{ "v": 0, "consumableData": { "pc": -5, "sc": 99999999999, "lolipopStorage": 20, "dazzlers": null }, "levelData": [{{levels}}, { "p": 9 }], "avtarData": [{ "id": "cap" }], "upgradesData": null, "regionInfo": { "regionIndex": 7, "regionProgresses": [{ "os": -7, "cr": 99 }, null] } }""");
+        Restart($$"""
+            {
+              "v": 0, "consumableData": { "pc": -5, "sc": 99999999999, "lolipopStorage": 20, "dazzlers": null }, "upgradesData": null, "avtarData": [{ "id": "cap" }],
+              "levelData": [{{levels}}, { "p": 9 }], "regionInfo": { "regionIndex": 7, "regionProgresses": [{ "os": -7, "cr": 99 }, null] }
+            }
+            """);
         Assert.Equal((0, int.MaxValue, 20, 3), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.playerData.levelData[^1].p));
         Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":2,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
         Assert.Equal((1, 120, 0), (LevelManager.instance.currentRegionIndex, LevelManager.instance.GetLevelNumberToAdd(), Mine.GetUpgradeIndex("pan")));

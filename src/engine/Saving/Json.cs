@@ -24,7 +24,8 @@ public static class Json
     private sealed class Nearest<T> : JsonConverter<T> where T : struct, IBinaryInteger<T>
     {
         public override bool HandleNull => true;
-        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType == JsonTokenType.Null ? default : T.CreateSaturating(reader.GetDouble());
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Null ? default : T.CreateSaturating(reader.GetDouble());
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(long.CreateChecked(value));
     }
 

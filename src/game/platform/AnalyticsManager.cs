@@ -8,7 +8,8 @@ public sealed class AnalyticsManager() : Reporter<AnalyticsManager>("Firebase")
 
     public void LogLevelStartEvent(long level, long subLevel) => Send("level_start", ("level", level), ("SubLevel", subLevel));
     public void LogLevelEndEvent(long level, long subLevel, bool hasWon) => Send("level_end", ("level", level), ("SubLevel", subLevel), ("success", hasWon.ToString()));
-    public void LogEventEarnCurrencyFIrebase(int value, string virtualCurrencyName) => Send("earn_virtual_currency", ("value", value), ("virtual_currency_name", virtualCurrencyName));
+    public void LogEventEarnCurrencyFIrebase(int value, string virtualCurrencyName) =>
+        Send("earn_virtual_currency", ("value", value), ("virtual_currency_name", virtualCurrencyName));
     public void LogEventSpendCurrencyFIrebase(int value, string virtualCurrencyName, string itemName) =>
         Send("spend_virtual_currency", ("item_name", itemName), ("value", value), ("virtual_currency_name", virtualCurrencyName));
 }

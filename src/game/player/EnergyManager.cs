@@ -103,7 +103,8 @@ public sealed class EnergyManager : Manager<EnergyManager>
         if (World.Clock.RealNow < nextLook) return;
         nextLook = World.Clock.RealNow + .25;
         var now = Now;
-        if (now < seen && IsInfinite) Stamp(ref infiniteStart, Constants.INFINITE_ENERGY_START_TIME, infiniteStart - (seen - now)); // the clock was set back: what was left is still left, and no more
+        // when the clock was set back, what was left is still left, and no more
+        if (now < seen && IsInfinite) Stamp(ref infiniteStart, Constants.INFINITE_ENERGY_START_TIME, infiniteStart - (seen - now));
         seen = now;
         if (!IsInfinite) CheckForCanAdd();
         else if (InfiniteTimerLeft <= 0) OnInfiniteLifeComplete();

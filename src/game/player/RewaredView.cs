@@ -4,7 +4,9 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>A gift box. The first tap opens it, the second takes out what is in it: from that moment it is the player's, whatever is still to be seen. No later tap pays again.</summary>
+/// <summary>
+/// A gift box. The first tap opens it, the second takes out what is in it: from that moment it is the player's, whatever is still to be seen. No later tap pays again.
+/// </summary>
 public sealed class RewaredView : BaseView, ITouch
 {
     private const float tapToContinueShowSpeed = .2f, itemMoveSpeed = .8f;

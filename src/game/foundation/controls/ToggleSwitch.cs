@@ -6,7 +6,9 @@ namespace Festoria;
 /// <summary>What a switch turns on and off.</summary>
 public enum WhatHappensOnThisClick { bgmChange = 1, sfxChange = 2 }
 
-/// <summary>Makes a row a switch of a setting: a tap anywhere on it slides the knob over. It keeps the setting; who wants to hear the change at once does that on <see cref="onSwitch"/>.</summary>
+/// <summary>
+/// Makes a row a switch of a setting: a tap anywhere on it slides the knob over. It keeps the setting; who wants to hear the change at once does that on <see cref="onSwitch"/>.
+/// </summary>
 /// <param name="at">Where in the row the knob's track lies.</param>
 public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at) : Component, ITouch
 {

@@ -46,18 +46,21 @@ public static class Sprays
         const float life = 2.4f;
         return new(new(sprite)
         {
-            Rate = 1.3f, Life = (life * .85f, life * 1.15f), Size = (width * .8f, width * 1.1f), Area = new(width * .3f, 4), Direction = (78, 102), Speed = rise / life, Angle = (-12, 12), Turn = (-8, 8), Swell = Bloom, Fade = Wisp,
+            Rate = 1.3f, Life = (life * .85f, life * 1.15f), Size = (width * .8f, width * 1.1f), Area = new(width * .3f, 4), Direction = (78, 102), Speed = rise / life,
+            Angle = (-12, 12), Turn = (-8, 8), Swell = Bloom, Fade = Wisp,
         }, room: 6) { Name = name, Head = life };
     }
 
     private static Spray Fountain(string sprite) => new(sprite)
     {
-        Burst = 16, IsReal = true, Life = (.8f, 1.2f), Size = (44, 74), Area = new(60, 30), Direction = (50, 130), Speed = (500, 1050), Pull = new(0, -2100), Angle = (-40, 40), Turn = (-260, 260), Flip = (0, 1.4f),
+        Burst = 16, IsReal = true, Life = (.8f, 1.2f), Size = (44, 74), Area = new(60, 30), Direction = (50, 130), Speed = (500, 1050), Pull = new(0, -2100),
+        Angle = (-40, 40), Turn = (-260, 260), Flip = (0, 1.4f),
     };
 
     private static readonly Spray Paper = new("fx/paper", "fx/ribbon")
     {
-        Burst = 90, IsReal = true, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620), Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
+        Burst = 90, IsReal = true, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620),
+        Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
         Tints = ["#ff5f7e", "#ffb52e", "#5fc93a", "#3fa7f5", "#a46cf0", "#ff8ad1"], Fade = new((0, Colour.White), (.8f, Colour.White), (1, default)),
     };
 
@@ -68,6 +71,7 @@ public static class Sprays
 
     public static readonly Spray Stars = new("fx/spark")
     {
-        Burst = 14, IsReal = true, Life = (.45f, .9f), Size = (26, 64), Area = new(40, 40), Speed = (120, 460), Drag = 3.4f, Angle = (0, 45), Turn = (-120, 120), Swell = Flash, Fade = Glint, Tints = ["#ffffff", "#fff2a8", "#ffe07a"],
+        Burst = 14, IsReal = true, Life = (.45f, .9f), Size = (26, 64), Area = new(40, 40), Speed = (120, 460), Drag = 3.4f, Angle = (0, 45), Turn = (-120, 120),
+        Swell = Flash, Fade = Glint, Tints = ["#ffffff", "#fff2a8", "#ffe07a"],
     };
 }

@@ -1,6 +1,8 @@
 namespace Festoria;
 
-/// <summary>What colours and fades along a curve. It rests at a chosen time of the curve, and after its last pass it takes its object away unless it only switches itself off.</summary>
+/// <summary>
+/// What colours and fades along a curve. It rests at a chosen time of the curve, and after its last pass it takes its object away unless it only switches itself off.
+/// </summary>
 public abstract class FadeMotion : CurveMotion
 {
     protected FadeMotion() => disableScriptAfterAnimation = false;

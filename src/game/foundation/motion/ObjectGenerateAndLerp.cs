@@ -42,9 +42,10 @@ public sealed class ObjectGenerateAndLerp : Component
 
     protected override void Step()
     {
+        var end = endPoint.WorldAt;
         foreach (var copy in objectList)
-            if (Vector2.Distance(copy.WorldAt, endPoint.WorldAt) > regenerateDistance) copy.WorldAt = copy.WorldAt.Toward(endPoint.WorldAt, speed.Draw(World.Random) * Clock.RealDelta);
-            else PutAtStart(copy);
+            if (Vector2.Distance(copy.WorldAt, end) <= regenerateDistance) PutAtStart(copy);
+            else copy.WorldAt = copy.WorldAt.Toward(end, speed.Draw(World.Random) * Clock.RealDelta);
     }
 
     private IEnumerator<Wait> Generate()

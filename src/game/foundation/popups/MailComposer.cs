@@ -10,7 +10,8 @@ public static class MailComposer
     {
         var (device, version) = (Platform.instance.Device, world.Host.Version);
         var subject = $"Zuzizuv Festoria {device.System} {sub} {version}({device.Model})";
-        var body = "Please describe your problems or suggestion\n\n\n\n________________\n\nOur team greatly appreciates your feedback. All the information below is important to help us to address the problem." +
+        var body = "Please describe your problems or suggestion\n\n\n\n________________\n\n" +
+            "Our team greatly appreciates your feedback. All the information below is important to help us to address the problem." +
             $"\n\nModel: {device.Model}\n\nOS: {device.System}\n\nVersion: {version}\n\n________________";
         world.OpenURL($"mailto:{Constants.SUPPORT_MAIL}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }

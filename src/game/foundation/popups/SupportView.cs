@@ -12,7 +12,8 @@ public sealed class SupportView : Popup
         var board = Board(new(900, 600), "Our community");
         board.Add(new Picture("fx/rays", 460) { At = new(-232, 40), Tint = "#ffe2a6" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
         board.Add(new Picture("icon/chat", 220) { At = new(-232, 40) }).Node.Attach(new Pulse { Depth = .03f });
-        board.Add(new Label("Meet other cooks, share your best tricks and hear first what is new!", TextStyles.Body with { Size = 33 }) { Width = 400, Wraps = true, At = new(160, 50) });
+        const string invitation = "Meet other cooks, share your best tricks and hear first what is new!";
+        board.Add(new Label(invitation, TextStyles.Body with { Size = 33 }) { Width = 400, Wraps = true, At = new(160, 50) });
         board.Add(new TextButton("Join", "green", new(340, 124), OnJoinClick) { At = new(0, -176) });
         CloseButton();
     }

@@ -3,7 +3,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Brings a popup in and takes it away, on real time: its panel grows and shrinks, and what lies behind darkens. One that is simply switched off leaves its picture behind, which vanishes by itself.</summary>
+/// <summary>
+/// Brings a popup in and takes it away, on real time: its panel grows and shrinks, and what lies behind darkens.
+/// One that is simply switched off leaves its picture behind, which vanishes by itself.
+/// </summary>
 public sealed class PopUpInOutAnimation : Component
 {
     private const float Instant = .00001f;
