@@ -57,10 +57,10 @@ public sealed class Painter : IDisposable
     /// <summary>The pixels of the window that may be touched.</summary>
     private static Rectangle Part(DrawList list, Box? clip)
     {
-        var window = list.Size;
-        var (from, to) = clip is { } box ? list.ToPixels(box) : (default, window);
-        var (left, top) = ((int)Math.Clamp(MathF.Round(from.X), 0, window.X), (int)Math.Clamp(MathF.Round(from.Y), 0, window.Y));
-        return new(left, top, Math.Max(0, (int)Math.Clamp(MathF.Round(to.X), 0, window.X) - left), Math.Max(0, (int)Math.Clamp(MathF.Round(to.Y), 0, window.Y) - top));
+        var (from, to) = clip is { } box ? list.ToPixels(box) : (default, list.Size);
+        (int X, int Y) Pixel(System.Numerics.Vector2 at) => ((int)Math.Clamp(MathF.Round(at.X), 0, list.Size.X), (int)Math.Clamp(MathF.Round(at.Y), 0, list.Size.Y));
+        var (start, end) = (Pixel(from), Pixel(to));
+        return new(start.X, start.Y, Math.Max(0, end.X - start.X), Math.Max(0, end.Y - start.Y));
     }
 
     private void Paint(DrawList.Run run)

@@ -92,12 +92,12 @@ public sealed class Input(World world)
         var target = Nearest<ITouch>(hit);
         if (kind == Kind.Down)
         {
-            if (touched != null || pulled != null) Let(grip + new Vector2(2 * Slip, 0), target: null); // the window has missed a release
+            Let(at, inside: false); // the window may have missed a release
             (grip, isPulling) = (at, false);
             Tell<IDrag>(pulled = Nearest<IDrag>(hit), static d => d.Held());
             Tell<ITouch>(touched = target, t => t.Pressed(at));
         }
-        else if (kind == Kind.Up) Let(at, target);
+        else if (kind == Kind.Up) Let(at, inside: target == touched || Vector2.Distance(at, grip) <= Slip);
         else if (target != hovered)
         {
             Tell<ITouch>(hovered, static t => t.Hovered(false));
@@ -105,12 +105,12 @@ public sealed class Input(World world)
         }
     }
 
-    private void Let(Vector2 at, Node? target)
+    /// <param name="inside">The pointer is still on what it touched. What moved away under a finger that stood still was meant all the same.</param>
+    private void Let(Vector2 at, bool inside)
     {
         var (tapped, dropped) = (touched, isPulling ? pulled : null);
         (touched, pulled, isPulling) = (null, null, false);
         Tell<IDrag>(dropped, static d => d.DragEnded());
-        var inside = target == tapped || Vector2.Distance(at, grip) <= Slip; // what moved away under a finger that stood still was meant all the same
         Tell<ITouch>(tapped, t => t.Released(at, inside));
     }
 

@@ -16,7 +16,7 @@ public class Scroll : Visual, IDrag
     public bool Horizontal { get; init; }
     public bool Vertical { get; init; } = true;
     /// <summary>How far the content has moved from where its upper left corner lies in that of the window.</summary>
-    public Vector2 Offset { get => offset; set => (offset, speed) = (value, default); }
+    public Vector2 Offset => offset;
 
     protected internal override void Created()
     {

@@ -9,8 +9,14 @@ public sealed class Pool(World world)
     /// <returns>None when nothing has this path.</returns>
     public Component? Take(string path, Node parent)
     {
-        var taken = Spare(path);
-        if (taken != null) parent.Add(taken).Node.IsActive = true;
+        Tidy();
+        Component? taken;
+        if (waiting.TryGetValue(path, out var spare) && spare.Count > 0)
+        {
+            taken = spare[^1];
+            spare.RemoveAt(spare.Count - 1);
+            parent.Add(taken).Node.IsActive = true;
+        }
         else taken = world.Templates.Make(path, parent);
         taken?.Node.Lent = (path, taken);
         return taken;
@@ -26,16 +32,6 @@ public sealed class Pool(World world)
         spare.Add(lent.Item);
     }
 
-    /// <summary>What hung in a scene that is gone can't come back.</summary>
+    /// <summary>Forgets what was destroyed while it waited, with all that hangs on it.</summary>
     internal void Tidy() { foreach (var spare in waiting.Values) spare.RemoveAll(static item => item.IsDestroyed); }
-
-    private Component? Spare(string path)
-    {
-        if (!waiting.TryGetValue(path, out var spare)) return null;
-        spare.RemoveAll(static item => item.IsDestroyed);
-        if (spare.Count == 0) return null;
-        var last = spare[^1];
-        spare.RemoveAt(spare.Count - 1);
-        return last;
-    }
 }

@@ -55,6 +55,7 @@ public sealed class Scenes(World world)
         catch (Exception problem) { world.Log($"the scene {Current.Name} could not be built: {problem}"); }
         Current.IsActive = true;
         world.Art.Tidy();
+        world.Pool.Tidy();
         if (arriving != null) Settle(arriving);
         arriving = load;
     }

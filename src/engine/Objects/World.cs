@@ -89,7 +89,6 @@ public sealed class World
         for (var i = 0; i < leaving.Count; i++) leaving[i].DestroyNow();
         leaving.Clear();
         foreach (var list in (ReadOnlySpan<List<Component>>)[waiting, fixeds, steps, lates]) list.RemoveAll(static c => c.IsDestroyed);
-        Pool.Tidy();
     }
 
     private void Begin()

@@ -42,6 +42,5 @@ public sealed partial class PlayerManager
                 restaurant++;
             }
         playerData.regionInfo = new() { regionProgresses = [new() { os = last / LevelsInSegment + 1, cr = restaurant }] };
-        SavePlayerData();
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
         Repair(playerData);
         HandleRegionData();
         SavePlayerData();
-        World.Preferences.SetText(Backup, Json.Write(playerData));
+        WriteRecord();
+        World.Preferences.SetText(Backup, World.Preferences.GetText(PLAYER_DATA_PREFS));
         LevelManager.instance?.LoadData();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -13,7 +14,7 @@ public sealed class ScrollBar : Component
     {
         this.list = list;
         Size = new(Width, list.Size.Y);
-        At = list.At + new System.Numerics.Vector2(list.Size.X / 2 - Width / 2, 0);
+        At = list.At + new Vector2(list.Size.X / 2 - Width / 2, 0);
         back = Node.Add(new Picture("scroll/back") { Size = Size });
         thumb = Node.Add(new Picture("scroll/thumb"));
     }

@@ -27,13 +27,11 @@ public sealed class Tabs : Component
 
     /// <summary>What each tab shows, in the order of the names.</summary>
     public Node[] Pages { get; }
-    public int Current { get; private set; }
     /// <summary>Called when the player has chosen another.</summary>
     public Action? Chosen { get; set; }
 
     public void Show(int index)
     {
-        Current = index;
         for (var i = 0; i < Pages.Length; i++) (behind[i].IsActive, front[i].IsActive, Pages[i].IsActive) = (i != index, i == index, i == index);
     }
 

@@ -19,8 +19,6 @@ public sealed class TextButton : Button
         label = Node.Add(new Label(text, style) { Width = size.X - 60 * size.Y / OwnHeight });
     }
 
-    public string Text { get => label.Text; set => label.Text = value; }
-
     /// <summary>The word sinks with the button's face.</summary>
     protected override void Look()
     {

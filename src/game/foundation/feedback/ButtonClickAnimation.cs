@@ -31,7 +31,7 @@ public sealed class ButtonClickAnimation : Component, ITouch
 
     public void Pressed(Vector2 at) => mouseStartPos = at;
 
-    public void Released(Vector2 at, bool inside) { if (Vector2.Distance(mouseStartPos, at) <= difference) Play(); }
+    public void Released(Vector2 at, bool inside) { if (inside && Vector2.Distance(mouseStartPos, at) <= difference) Play(); }
 
     public void Play()
     {

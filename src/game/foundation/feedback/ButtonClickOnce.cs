@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -5,8 +6,8 @@ namespace Festoria;
 /// <summary>Makes a button good for one tap each time it is shown.</summary>
 public sealed class ButtonClickOnce : Component, ITouch
 {
-    public void Pressed(System.Numerics.Vector2 at) { }
-    public void Released(System.Numerics.Vector2 at, bool inside) { if (inside) DisableButton(); }
+    public void Pressed(Vector2 at) { }
+    public void Released(Vector2 at, bool inside) { if (inside) DisableButton(); }
     public void DisableButton() => Node.Get<Button>()!.Interactable = false;
 
     protected override void Enabled() => Node.Get<Button>()!.Interactable = true;

@@ -14,6 +14,9 @@ public abstract class BaseView : Component
     /// <summary>The player needs to see his coins and gems while the view is open.</summary>
     public bool ShouldVisibleCurrencyPanel { get; init; }
 
+    /// <summary>Hiding the view destroys it: it is built anew when it is asked for again.</summary>
+    protected virtual bool IsShownOnce => false;
+
     /// <summary>Everything that the view shows, as one thing in the order of drawing.</summary>
     public Group Canvas { get; } = new() { Layer = Constants.POPUPLAYER };
 
@@ -50,6 +53,7 @@ public abstract class BaseView : Component
         if (!isBannerAds) UIManager.instance?.initialUI?.HideBannerAds();
         if (playPopupSound) SoundManager.instance?.PlayHidePopUp();
         Node.IsActive = false;
+        if (IsShownOnce) Node.Destroy();
     }
 
     /// <summary>What the back key does to a view that allows it: the same as its close button.</summary>

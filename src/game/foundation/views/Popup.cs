@@ -9,9 +9,6 @@ public abstract class Popup : BaseView
     /// <summary>The panel that everything else stands on.</summary>
     protected Node board { get; private set; } = null!;
 
-    /// <summary>Hiding it destroys it: it is built anew when it is asked for again.</summary>
-    protected virtual bool IsShownOnce => false;
-
     /// <summary>Called by the close button and the back key.</summary>
     public virtual void OnClose()
     {
@@ -20,12 +17,6 @@ public abstract class Popup : BaseView
     }
 
     public override void OnBack() => OnClose();
-
-    public override void HideView()
-    {
-        base.HideView();
-        if (IsShownOnce) Node.Destroy();
-    }
 
     /// <summary>Darkens what lies behind and makes the panel, which springs open whenever the popup is shown.</summary>
     /// <param name="center">Where its middle lies, from the middle of the screen.</param>
