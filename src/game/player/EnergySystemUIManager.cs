@@ -70,7 +70,7 @@ public sealed class EnergySystemUIManager : Component
     public void OnNoLifeAvailable()
     {
         SoundManager.instance?.UITapSound();
-        ((BaseView?)World.Templates.Make(Constants.notEnoughGemsPath, Node.Parent!))?.ShowView();
+        Node.Parent!.Open(Constants.notEnoughGemsPath);
     }
 
     private void ShowLives()

@@ -13,7 +13,7 @@ public sealed class SettingView : Popup
     public static Button Gear(BaseView screen, Vector2 at) => Buttons.Round("Settings", "blue", "glyph/gear", 104, () =>
     {
         SoundManager.instance?.UITapSound();
-        screen.World.Templates.Make(Constants.settingViewPath, screen.Node);
+        screen.Node.Open(Constants.settingViewPath);
     }, at);
 
     protected override bool IsShownOnce => true;
@@ -58,8 +58,8 @@ public sealed class SettingView : Popup
         SoundManager.instance.PlayUpgradeSound();
     }
 
-    public void ShowDiscardPopup() => Open(Constants.discardPopup);
-    public void OnDiscordButtonClicked() => Open(Constants.supportViewPath);
+    public void ShowDiscardPopup() => Replace(Constants.discardPopup);
+    public void OnDiscordButtonClicked() => Replace(Constants.supportViewPath);
 
     public void OnContactUs()
     {
@@ -84,11 +84,11 @@ public sealed class SettingView : Popup
     }
 
     /// <summary>Another popup takes the place of this one.</summary>
-    private void Open(string path)
+    private void Replace(string path)
     {
         var screen = Node.Parent!;
         OnClose();
-        screen.World!.Templates.Make(path, screen);
+        screen.Open(path);
     }
 
     private static void Fill(Node page, params ReadOnlySpan<Picture> rows)
