@@ -76,10 +76,30 @@ public static class Tour
         player.RunUntil(() => !player.See(nameof(LoadingView)), 4, "hub");
         Shoot("hub", .5f);
         Hub(player, Shoot);
+        Level(player, Shoot);
         foreach (var line in player.Problems) Console.WriteLine(line);
     }
 
     /// <summary>What the player has, and what he is given.</summary>
+    private static void Level(Player player, Action<string, float> shoot)
+    {
+        player.Tap("LEVELS");
+        shoot("levels", .5f);
+        player.Tap("Level 1");
+        player.RunUntil(() => !player.See(nameof(LoadingView)), 5, "level");
+        shoot("level", .5f);
+        var waiter = new Waiter(player);
+        void Work(float seconds) { for (var end = player.World.Clock.RealNow + seconds; player.World.Clock.RealNow < end; player.Run(Player.Frame)) waiter.Work(); }
+        foreach (var seconds in (float[])[3, 2, 4, 2, 2, 2, 2])
+        {
+            Work(seconds);
+            shoot("level-goes-on", Player.Frame);
+        }
+        waiter.WorkUntilOver();
+        shoot("level-over", .5f);
+        shoot("level-result", 1.5f);
+    }
+
     private static void Hub(Player player, Action<string, float> shoot)
     {
         var lives = EnergyManager.instance;

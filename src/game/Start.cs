@@ -37,6 +37,7 @@ public static class Start
         scenes.Define(Constants.INITIALSCENE, BuildLasting, "bg-loading", "loading", "kitchen");
         scenes.Define(Constants.MAINSCREEN, scene => scene.Add(new PlayView()), "bg-title", "title", "kitchen");
         scenes.Define(Constants.LEVELSCENE, scene => scene.Add(new MainUI()), "bg-mexico");
+        scenes.Define(Constants.GAMEPLAYSCENE, scene => scene.Add(new RestaurantLoader()), RestaurantLoader.Art);
     }
 
     /// <summary>The managers, and the interface that lies over every scene.</summary>
@@ -47,6 +48,7 @@ public static class Start
         [
             new Platform(), new Constant(), new DataManager(), new AnalyticsManager(), new ByteBrewManager(), new GameAnalyticsManager(),
             new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager(),
+            new BoostManager(), new CharacterManger(),
             new UIManager(), new SoundManager(), new PopupManager(), new SceneHandler(), new LevelManager(),
         ]) managers.Attach(manager);
         var ui = scene.Add(new InitalUI());

@@ -31,6 +31,9 @@ public sealed class Art(World world)
 
     public bool Has(string name) => sprites.ContainsKey(name);
 
+    /// <summary>Whether there is a picture of this name to be borrowed.</summary>
+    public bool IsShipped(string picture) => File.Exists(Path.Combine(world.Host.Content, picture + ".page"));
+
     /// <summary>Reads sheets and pictures aside and keeps them until the borrower is destroyed.</summary>
     /// <param name="then">Called once all of them are there: at once when they are, else at the start of a later frame.</param>
     public void Borrow(Node borrower, IReadOnlyList<string> names, Action then)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Festoria.Engine;
 
-/// <summary>A sprite, in its own size or stretched. One with a cut keeps its corners; one with a fill shows only the left part of itself.</summary>
+/// <summary>
+/// A sprite, in its own size or stretched. One with a cut keeps its corners; one with a fill shows only the left part of itself.
+/// Without a name there is nothing to see.
+/// </summary>
 /// <param name="width">Scales the sprite evenly to this width; 0 leaves it as it was drawn.</param>
 public class Picture(string sprite, float width = 0) : Visual
 {
@@ -23,7 +26,7 @@ public class Picture(string sprite, float width = 0) : Visual
 
     private void Look()
     {
-        (Art, version) = (World.Art.Find(name), World.Art.Version);
+        (Art, version) = (name == "" ? null : World.Art.Find(name), World.Art.Version);
         if (Art == null || Size != ownSize) return; // somebody gave it a size
         Size = ownSize = new Vector2(Art.FullW, Art.FullH) * (width > 0 ? width / Art.FullW : 1);
     }
@@ -36,7 +39,7 @@ public class Picture(string sprite, float width = 0) : Visual
         else DrawWhole(list, Art, Tint * strength);
     }
 
-    private void DrawWhole(DrawList list, Sprite art, Colour tint)
+    private protected virtual void DrawWhole(DrawList list, Sprite art, Colour tint)
     {
         var corner = -Size * Pivot;
         var space = Mirrored ? Matrix3x2.CreateScale(-1, 1, corner + Size / 2) * Node.Matrix : Node.Matrix;

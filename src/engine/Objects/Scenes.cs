@@ -16,7 +16,7 @@ public sealed class SceneLoad
 /// <summary>The scenes of the game by name. One is there at a time; it is built afresh whenever it is loaded.</summary>
 public sealed class Scenes(World world)
 {
-    private sealed record Plan(Action<Node> Build, string[] Art);
+    private sealed record Plan(Action<Node> Build, Func<string[]> Art);
 
     private readonly Dictionary<string, Plan> plans = [];
     private readonly Node kept = world.Root.Add(new Node("kept"));
@@ -26,7 +26,11 @@ public sealed class Scenes(World world)
     public Node? Current { get; private set; }
 
     /// <param name="art">The sheets and pictures that the scene shows. They are read before it appears and dropped after it.</param>
-    public void Define(string name, Action<Node> build, params string[] art) => plans[name] = new(build, art);
+    public void Define(string name, Action<Node> build, params string[] art) => plans[name] = new(build, () => art);
+
+    /// <param name="art">Asked whenever the scene is loaded, for one that looks different each time.</param>
+    /// <inheritdoc cref="Define(string, Action{Node}, string[])"/>
+    public void Define(string name, Action<Node> build, Func<string[]> art) => plans[name] = new(build, art);
 
     /// <summary>Changes the scene. The art is read aside while the old scene goes on; the change itself happens at the end of a frame, and sets the game's speed to 1. A later call takes the place of one that is still on its way.</summary>
     /// <returns>The load, or none when there is no such scene.</returns>
@@ -35,7 +39,7 @@ public sealed class Scenes(World world)
         if (!plans.TryGetValue(name, out var plan)) { world.Log($"there is no scene called {name}"); return null; }
         GiveUp(next);
         var load = next = new SceneLoad(new(name) { IsActive = false }, plan.Build);
-        world.Art.Borrow(load.Scene, plan.Art, () => load.HasArt = true);
+        world.Art.Borrow(load.Scene, plan.Art(), () => load.HasArt = true);
         return load;
     }
 

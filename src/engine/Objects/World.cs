@@ -13,7 +13,7 @@ public sealed class World
         (Host, Canvas) = (host, canvas);
         Random = new(host.Seed);
         (Routines, Jobs, Templates, Pool, Input, Art, Layers) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
-        (Preferences, Tables) = (new(this), new(this));
+        (Preferences, Tables, Shelf) = (new(this), new(this), new(host));
         Root.Enter(this);
         Root.Refresh();
         Scenes = new(this);
@@ -38,6 +38,7 @@ public sealed class World
     /// <summary>What the game remembers from one run to the next.</summary>
     public Preferences Preferences { get; }
     public Tables Tables { get; }
+    public Shelf Shelf { get; }
     /// <summary>Translations of what the player reads.</summary>
     public Words Words { get; } = new();
     public DrawList? Canvas { get; }

@@ -12,10 +12,17 @@ public sealed class Tables(World world)
         var name = $"tables/{path}.json";
         var file = Path.Combine(world.Host.Content, name);
         if (!File.Exists(file)) throw new InvalidDataException($"{name}: there is no such file");
+        return Parse<T>(name, File.ReadAllBytes(file));
+    }
+
+    /// <summary>Reads a table that lies elsewhere.</summary>
+    /// <param name="name">What errors call it.</param>
+    /// <inheritdoc cref="Read"/>
+    public static T Parse<T>(string name, byte[] content)
+    {
         try
         {
-            using var stream = File.OpenRead(file);
-            using var table = JsonDocument.Parse(stream, new() { AllowDuplicateProperties = false });
+            using var table = JsonDocument.Parse(content, new() { AllowDuplicateProperties = false });
             if (TableCheck.Fault(table.RootElement, typeof(T)) is { } fault) throw new InvalidDataException(name + fault);
             return table.RootElement.Deserialize<T>(Json.Strict)!;
         }

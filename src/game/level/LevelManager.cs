@@ -2,21 +2,42 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Gets the game ready behind the loading view, then opens the title.</summary>
-public sealed class LevelManager : Manager<LevelManager>
+/// <summary>Knows where the player stands: his world, its levels and how far he is with them. Opens levels and takes their results.</summary>
+public sealed partial class LevelManager : Manager<LevelManager>
 {
     private const float FirstLoad = .7f;
 
+    /// <summary>The worlds with their levels.</summary>
+    public List<Region> regions { get; private set; } = [];
     /// <summary>The world that the player is in, counted from 0.</summary>
     public int currentRegionIndex { get; set; }
-    /// <summary>How many levels the worlds before this one have.</summary>
-    public int GetLevelNumberToAdd() => RestaurantManager.instance.levelsPerRestaurant.Take(currentRegionIndex).Sum(static world => world.Sum());
-
+    /// <summary>The level that is played, counted from 0 within its world.</summary>
+    public int levelIndex { get; private set; }
+    public LevelData currentLevel => regions[currentRegionIndex].levelsData[levelIndex];
+    public GameResultData gameResultData { get; } = new();
     /// <summary>Whether the world was entered for the first time just now.</summary>
     public bool IsNewWorld { get; set; }
 
+    /// <summary>How many levels the worlds before this one have.</summary>
+    public int GetLevelNumberToAdd() => Enumerable.Range(0, currentRegionIndex).Sum(RestaurantManager.instance.LevelsOf);
+
     /// <summary>Takes up where the player's record says that he is.</summary>
-    public void LoadData() => currentRegionIndex = PlayerManager.instance.playerData.regionInfo!.regionIndex;
+    public void LoadData()
+    {
+        var (player, restaurants) = (PlayerManager.instance.playerData, RestaurantManager.instance);
+        currentRegionIndex = player.regionInfo!.regionIndex;
+        restaurants.SetRegionIndex(currentRegionIndex);
+        var reached = 0;
+        regions = [.. restaurants.data.restaurantConfigsPerRegion.Select((_, region) => new Region(
+            Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => new LevelData { subLevelIndex = player.levelData.ElementAtOrDefault(reached++)?.p ?? 0 })))];
+    }
+
+    /// <summary>Gets the current world ready: its table, and what that says about its levels.</summary>
+    public void OpenWorld()
+    {
+        LoadJsonData(currentRegionIndex);
+        SetLevelData();
+    }
 
     /// <summary>Shows an advertisement between two scenes, when one is ready. None ever is: no service offers any yet.</summary>
     public void ShowInterstitial() => LumoLogger.Log("no interstitial is ready");
@@ -29,7 +50,9 @@ public sealed class LevelManager : Manager<LevelManager>
         var loadingView = LoadingView.instance;
         loadingView.ShowView();
         loadingView.OnLevelJsonFileLoading();
+        var update = Run(UpdateTables());
         yield return Wait.End(loadingView.StartFakeLoadInAnimation(FirstLoad, .05f, 1, isComplete: false));
+        yield return Wait.End(update);
         yield return Wait.Until(() => World.Scenes.Current?.Name == Constants.MAINSCREEN);
         loadingView.HideView();
         SoundManager.instance?.PlaySplashScreenMusic();

@@ -34,8 +34,8 @@ public sealed partial class PlayerManager
         if (playerData.regionInfo != null) return;
         var last = Math.Max(0, playerData.levelData.Count - 1);
         var (restaurant, sum) = (0, 0);
-        foreach (var world in RestaurantManager.instance.levelsPerRestaurant)
-            foreach (var levels in world)
+        foreach (var world in RestaurantManager.instance.data.restaurantConfigsPerRegion)
+            foreach (var levels in world.levelsPerRestaurant)
             {
                 sum += levels;
                 if (sum >= last) break;

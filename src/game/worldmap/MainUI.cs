@@ -24,6 +24,7 @@ public sealed class MainUI : BaseView
         plaque.Node.Add(new Label("MEXICO", TextStyles.Title with { Size = 50 }) { At = new(0, -2) });
         Node.Add(SettingView.Gear(this, Place(1850, 64)));
         currencyAndLifeHandlerView = Node.Add(new CurrencyAndLifeHandlerView());
+        Node.Add(new TextButton("LEVELS", "green", new(420, 150), () => Node.Add(new LevelList()).ShowView()) { At = Place(960, 940) });
         energySystemUIManager = Node.Add(new EnergySystemUIManager { At = Place(630, 53) });
     }
 
@@ -36,5 +37,9 @@ public sealed class MainUI : BaseView
         _ => null,
     };
 
-    protected override void Begin() => SoundManager.instance?.PlayLevelScreenMusic();
+    protected override void Begin()
+    {
+        LevelManager.instance.OpenWorld();
+        SoundManager.instance?.PlayLevelScreenMusic();
+    }
 }

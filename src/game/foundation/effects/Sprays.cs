@@ -36,19 +36,20 @@ public static class Sprays
     }
 
     /// <summary>What rises from hot food.</summary>
-    public static Particles Steam(float width, float rise) => Rising(nameof(Steam), "fx/steam", width, rise);
+    /// <param name="always">Else it waits to be played.</param>
+    public static Particles Steam(float width, float rise, bool always = true) => Rising(nameof(Steam), "fx/steam", width, rise, always);
 
     /// <summary>What rises from burnt food.</summary>
-    public static Particles Smoke(float width, float rise) => Rising(nameof(Smoke), "fx/smoke", width, rise);
+    public static Particles Smoke(float width, float rise, bool always = true) => Rising(nameof(Smoke), "fx/smoke", width, rise, always);
 
-    private static Particles Rising(string name, string sprite, float width, float rise)
+    private static Particles Rising(string name, string sprite, float width, float rise, bool always)
     {
         const float life = 2.4f;
         return new(new(sprite)
         {
             Rate = 1.3f, Life = (life * .85f, life * 1.15f), Size = (width * .8f, width * 1.1f), Area = new(width * .3f, 4), Direction = (78, 102), Speed = rise / life,
             Angle = (-12, 12), Turn = (-8, 8), Swell = Bloom, Fade = Wisp,
-        }, room: 6) { Name = name, Head = life };
+        }, room: 6) { Name = name, PlaysOnEnable = always, Head = always ? life : 0 };
     }
 
     private static Spray Fountain(string sprite) => new(sprite)

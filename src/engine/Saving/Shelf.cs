@@ -1,0 +1,24 @@
+namespace Festoria.Engine;
+
+/// <summary>Files that the game fetched from outside. They lie in the player's folder, and each is whole or not there.</summary>
+public sealed class Shelf(Host host)
+{
+    public bool Has(string name) => IsPlain(name) && host.Disk.Exists(PathOf(name));
+
+    public byte[] Read(string name) => host.Disk.Read(PathOf(name));
+
+    /// <summary>Keeps a file in place of the one before it. Takes its time: call it aside.</summary>
+    /// <exception cref="InvalidDataException">The name would lead out of the folder.</exception>
+    public void Keep(string name, byte[] content)
+    {
+        if (!IsPlain(name)) throw new InvalidDataException($"{name} is no plain file name");
+        var path = PathOf(name);
+        host.Disk.Write(path + ".new", content);
+        host.Disk.Flush(path + ".new");
+        host.Disk.Swap(path + ".new", path, path + ".backup");
+    }
+
+    private string PathOf(string name) => Path.Combine(host.Data, "fetched", name);
+
+    private static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
+}

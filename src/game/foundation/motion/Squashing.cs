@@ -1,0 +1,14 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+public static class Squashing
+{
+    /// <summary>Lets something soft wobble as it lands or is touched.</summary>
+    public static Tween Squash(this Node node, float depth = .24f) => node.World!.Tweens.Play(node, .36f, t =>
+    {
+        var wave = depth * MathF.Sin(t * 3 * MathF.PI) * (1 - t);
+        node.Scale = new Vector2(1 + wave, 1 - wave);
+    }, Curve.Linear);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The ring over a station: it empties while food cooks, comes back in red while it can burn, and is a sign when it can't.</summary>
+public sealed class CookTimer : Component
+{
+    private const float scaleAnimationTime = .25f;
+    private static readonly Curve Grow = Curve.OutBack;
+    private readonly Dial fillImage;
+    private readonly Picture statusImage;
+    private Tween? scaling;
+
+    public CookTimer()
+    {
+        Node.Attach(new Group { Layer = Constants.TOOLTIMER });
+        Node.Add(new Picture("timer/back", 68));
+        fillImage = Node.Add(new Dial("timer/cooking", 56));
+        statusImage = Node.Add(new Picture(""));
+        Node.IsActive = false;
+    }
+
+    public void SetAsZideraz() => Look("timer/cooking", "");
+    public void SetAsBurning() => Look("timer/burning", "timer/flame");
+    /// <summary>The food is ready and stays so.</summary>
+    public void SetAsReady() => Look("", "order/tick");
+    /// <summary>The food is ready, and a booster keeps it from burning.</summary>
+    public void SetAsNoBurnBoosterIndicator() => Look("", "booster/proof");
+
+    public void SetFillAmount(float fill) => fillImage.Fill = fill;
+
+    public void StartScaleIncreaseAnimation()
+    {
+        Node.IsActive = true;
+        Zoom(0, 1, Grow);
+    }
+
+    public void StartScaleDecreaseAnimation() => Zoom(1, 0, Curve.In).Ended = () => Node.IsActive = false;
+
+    public void Hide()
+    {
+        scaling?.Stop();
+        Node.IsActive = false;
+    }
+
+    private void Look(string ring, string sign)
+    {
+        (fillImage.Sprite, fillImage.Fill, statusImage.Sprite) = (ring, 1, sign);
+        statusImage.Scale = ring == "" ? .72f : 1;
+    }
+
+    private Tween Zoom(float from, float to, Curve curve)
+    {
+        scaling?.Stop();
+        return scaling = World.Tweens.Play(Node, scaleAnimationTime, t => Scale = from + (to - from) * t, curve);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Makes a bowl or basket.</summary>
+public sealed class ContainerDataLoader(Type piece, ContainerData data, Spot[] places, Func<Type, Eatable> template) : Loader(piece, data, places)
+{
+    protected override int Make(int upgradeIndex)
+    {
+        var container = Put<Container>(1)[0];
+        container.eatablePrefab = template(container.Gives);
+        container.eatablePrefab.SetUpgradeSprites(upgradeIndex);
+        container.cost = data.itemCost[upgradeIndex];
+        container.Initialize();
+        return 1;
+    }
+}
+
+/// <summary>Makes the stations of one kind.</summary>
+public sealed class ZiderazToolDataLoader(Type piece, EquipmentData data, Spot[] places) : Loader(piece, data, places)
+{
+    protected override int Make(int upgradeIndex)
+    {
+        selectedItem!.Attach(new ZiderazToolsHandler(Put<ZiderazTool>(data.numberOfServings[upgradeIndex])));
+        SetTimes();
+        return data.numberOfServings[upgradeIndex];
+    }
+
+    // a booster may have been chosen while the game was paused
+    protected override void Enabled() => EventManager.onPauseClosed += SetTimes;
+    protected override void Disabled() => EventManager.onPauseClosed -= SetTimes;
+
+    private void SetTimes() => selectedItem?.Get<ZiderazToolsHandler>()!.SetZiderazTime(data.cookTime[upgradeIndex], data.burnTime[upgradeIndex]);
+}
+
+/// <summary>Makes the plates of one dish.</summary>
+public sealed class PlateDataLoader(Type piece, PlateData data, Spot[] places) : Loader(piece, data, places)
+{
+    protected override int Make(int upgradeIndex)
+    {
+        selectedItem!.Attach(new ServingPlateHandler(Put<ServingPlate>(data.numberOfServings[upgradeIndex])));
+        return data.numberOfServings[upgradeIndex];
+    }
+}
+
+/// <summary>Makes a drink machine with its glasses. The drink gets better with it.</summary>
+public sealed class DispenserDataLoader(Type piece, EquipmentData data, SpecialFoodItemData drink, Spot[] places, Func<Type, Eatable> template) : Loader(piece, data, places)
+{
+    private DrinkMachine? machine;
+
+    protected override int Make(int upgradeIndex)
+    {
+        PlayerManager.instance.SetItemUpgradeIndex(drink.itemId, upgradeIndex);
+        machine = Put<DrinkMachine>(1)[0];
+        machine.eatablePrefab = (FoodItem)template(machine.Gives);
+        machine.eatablePrefab.SetUpgradeSprites(upgradeIndex);
+        machine.SetFoodItemCost(drink.itemCost[upgradeIndex]);
+        machine.cookTime = data.cookTime[upgradeIndex];
+        machine.MakeRow(data.numberOfServings[upgradeIndex]);
+        SetTable(machine.colaDishHandler);
+        return 1;
+    }
+
+    protected override void Enabled() => EventManager.onPauseClosed += Hurry;
+    protected override void Disabled() => EventManager.onPauseClosed -= Hurry;
+
+    private void Hurry() { if (BoostManager.instance.isInstantCook) machine?.cookTime = 0; }
+
+    private void SetTable(GlassRow row)
+    {
+        row.At = CounterPlan.Tray;
+        row.Node.Add(new Picture(row.GetType().Name + "/1") { Touchable = true });
+        for (var i = 0; i < row.colaDishes.Length; i++)
+        {
+            var glass = row.colaDishes[i];
+            glass.spriteRenderer = glass.Node.Add(new Picture(glass.GetType().Name + "/1") { Touchable = true });
+            row.Node.Add(glass).At = CounterPlan.OnTray(i, row.colaDishes.Length);
+        }
+        selectedItem!.Add(row);
+    }
+}

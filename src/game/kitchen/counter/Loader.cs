@@ -1,0 +1,59 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Where a piece stands, and how much smaller it is where there is little room.</summary>
+public readonly record struct Spot(Vector2 At, float Scale = 1);
+
+/// <summary>Makes one kind of thing for the kitchen, as the player has it now: none yet, or as many and as good as he has paid for.</summary>
+/// <param name="places">As many as there can ever be.</param>
+public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Component
+{
+    /// <summary>The class of what it makes.</summary>
+    public Type piece { get; } = piece;
+    public string itemId => data.itemId;
+    public int upgradeIndex { get; private set; }
+    /// <summary>What was made, or none as long as it is not open.</summary>
+    public Node? selectedItem { get; private set; }
+    public MainLoader mainLoader { get; set; } = null!;
+    /// <summary>The pieces, one by one.</summary>
+    public IEnumerable<Component> Items => selectedItem?.Children.SelectMany(static child => child.Components) ?? [];
+
+    /// <summary>The level as restaurants count it: within the world, or within the event.</summary>
+    private static int LevelNumber => LevelManager.instance.levelIndex + 1;
+
+    public void Load()
+    {
+        upgradeIndex = Math.Clamp(PlayerManager.instance.GetUpgradeIndex(itemId), 0, data.HighestLevel);
+        if (LevelNumber < data.opensAtLevel) { ShowClosed(places); return; }
+        selectedItem = Node.Add(new Node(piece.Name));
+        ShowClosed(places.AsSpan(Make(upgradeIndex)));
+        if (LevelNumber != data.opensAtLevel || World.Preferences.Has(itemId)) return;
+        World.Preferences.SetInt(itemId, 0);
+        Node.Burst(Sprays.Sparkle, places[0].At);
+    }
+
+    /// <summary>Makes the things and gives them what they are worth on a level.</summary>
+    /// <returns>How many places they take.</returns>
+    protected abstract int Make(int upgradeIndex);
+
+    protected T[] Put<T>(int count) where T : RestaurantItem => [.. Enumerable.Range(0, count).Select(i => Put((T)Activator.CreateInstance(piece)!, i))];
+
+    private T Put<T>(T item, int place) where T : RestaurantItem
+    {
+        item.spriteRenderer = new Picture($"{piece.Name}/{upgradeIndex + 1}") { Touchable = true };
+        (item.At, item.Scale) = (places[place].At, places[place].Scale);
+        var art = World.Art.Find(item.spriteRenderer.Sprite);
+        if (art != null) item.Size = new(art.FullW, art.FullH);
+        item.Node.Add(item.spriteRenderer);
+        return selectedItem!.Add(item);
+    }
+
+    /// <summary>Shows what can still be had.</summary>
+    private void ShowClosed(ReadOnlySpan<Spot> places)
+    {
+        var look = World.Art.Has($"{piece.Name}/locked") ? $"{piece.Name}/locked" : "container/locked";
+        foreach (var place in places) Node.Add(new Picture(look) { At = place.At, Scale = place.Scale, Tint = Colour.White * .5f });
+    }
+}

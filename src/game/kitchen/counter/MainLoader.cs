@@ -1,0 +1,24 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A whole kitchen: what can be ordered, and what stands on the counter.</summary>
+public sealed class MainLoader(Loader[] loaders, FoodItem[] dishes) : Component
+{
+    /// <summary>In the order of the restaurant's file.</summary>
+    public Loader[] loaders { get; } = loaders;
+    public FoodItem[] foodItems { get; } = dishes;
+
+    /// <summary>Sets the kitchen up as the player has it on this level.</summary>
+    public void Load()
+    {
+        foreach (var loader in loaders) loader.Load();
+        foreach (var item in Pieces<RestaurantItem>()) if (item.Feeds is { } partner) item.requiredLoader = Array.Find(loaders, l => l.piece == partner)!;
+        foreach (var item in Pieces<RestaurantItem>()) item.HandleReferences();
+        PlayerManager.instance.SavePlayerData();
+        SoundManager.instance?.PlayRestaurantMusic();
+    }
+
+    /// <summary>All pieces of a kind that are there.</summary>
+    public IEnumerable<T> Pieces<T>() where T : class => loaders.SelectMany(static l => l.Items).OfType<T>();
+}

@@ -1,0 +1,43 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The plates of one dish, in the order in which they are filled.</summary>
+public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
+{
+    public ServingPlate[] servingPlates { get; } = plates;
+    /// <summary>The picture of a plate, which a dish takes along.</summary>
+    public string Look => servingPlates[0].spriteRenderer.Sprite;
+
+    /// <summary>Puts a dish on the first free plate.</summary>
+    public bool IfFreeThenPlaceOnPlate(FoodItem dish)
+    {
+        var free = Array.Find(servingPlates, static plate => plate.isEmpty);
+        free?.ServeOnPlate(dish);
+        return free != null;
+    }
+
+    /// <summary>One pan fills every free plate: the last gets the dish itself, all others a copy.</summary>
+    public bool IfFreeThenPlaceOnAllPlate(FoodItem dish)
+    {
+        var free = Array.FindAll(servingPlates, static plate => plate.isEmpty);
+        for (var i = 0; i < free.Length; i++) free[i].ServeOnPlate(i == free.Length - 1 ? dish : dish.CopyAsItIs(dish.Node.Parent!));
+        return free.Length > 0;
+    }
+
+    /// <summary>Puts an ingredient onto the first dish that takes it.</summary>
+    public bool AddIngredient(Ingredient item) => Array.Exists(servingPlates, plate => plate.AddIngredient(item));
+
+    /// <summary>Puts one onto every dish that takes it. The one that was offered stays with who offers it.</summary>
+    public bool AddIngredientToAllPlate(Ingredient item)
+    {
+        var taken = false;
+        foreach (var plate in servingPlates)
+        {
+            var copy = (Ingredient)item.Copy(item.Node.Parent!);
+            if (plate.AddIngredient(copy)) taken = true;
+            else copy.DeSpawnSelf();
+        }
+        return taken;
+    }
+}

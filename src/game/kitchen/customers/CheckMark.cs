@@ -1,0 +1,33 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The tick where a dish was served. It pops up, beats once and is gone.</summary>
+public sealed class CheckMark : Component
+{
+    public const string Path = "order/tick";
+    private const float startTime = .3f, midTime = .4f, pause = .1f, endTime = .2f;
+
+    public CheckMark() => Node.Add(new Picture("order/tick", 62));
+
+    /// <param name="then">Told when it is gone.</param>
+    public void DoAnimation(Vector2 place, Action then)
+    {
+        At = place;
+        SoundManager.instance?.PlayFoodRightTick();
+        Run(PerformAnimation(then));
+    }
+
+    private IEnumerator<Wait> PerformAnimation(Action then)
+    {
+        World.Tweens.Play(Node, startTime, t => Scale = t, Curve.OutBack);
+        yield return Wait.Seconds(startTime);
+        World.Tweens.Play(Node, midTime, t => Scale = 1 + .25f * MathF.Sin(t * MathF.PI), Curve.Linear);
+        yield return Wait.Seconds(midTime + pause);
+        World.Tweens.Play(Node, endTime, t => Scale = 1 - t, Curve.In);
+        yield return Wait.Seconds(endTime);
+        World.Pool.Return(this);
+        then();
+    }
+}

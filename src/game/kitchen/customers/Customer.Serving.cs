@@ -1,0 +1,122 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+// What happens when a guest gets something.
+public sealed partial class Customer
+{
+    private const float Flight = .25f, foodOutSpeed = .2f, smileanimwait = 1;
+    /// <summary>Dishes that are on their way to him, or whose tick still shows.</summary>
+    private int noOfCallsAwaited;
+
+    /// <summary>Whether he waits for a dish of this name.</summary>
+    public bool HasRequirement(string dish) => isCharacterReached && Ordered(dish) != null;
+
+    /// <summary>Takes a dish. It is paid at once; from now on it is his.</summary>
+    public void GiveFoodItem(FoodItem dish)
+    {
+        var item = Ordered(dish.foodItemName)!;
+        Pay(item, dish.dishCost);
+        Run(GiveFoodAnimation(dish, item));
+    }
+
+    private FoodItem? Ordered(string dish)
+    {
+        foreach (var item in foodOrderList) if (item.foodItemName == dish) return item;
+        return null;
+    }
+
+    private void Pay(FoodItem item, int coins)
+    {
+        noOfCallsAwaited++;
+        foodOrderList.Remove(item);
+        orderView.Remove(item);
+        GamePlayManager.instance.OnDishServed(coins, item.Node.WorldAt);
+        if (foodOrderList.Count == 0)
+        {
+            isWaiting = false;
+            GamePlayManager.instance.servedCustomer++;
+            GetRewaredSepecificCustomer();
+        }
+        waitTime = customerWaitTime;
+    }
+
+    private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
+    {
+        dish.Canvas.Layer = Constants.FOODANIMATION;
+        var (from, size) = (dish.Node.WorldAt, dish.Scale);
+        CustomersManager.instance.Node.Add(dish).Node.WorldAt = from;
+        World.Tweens.Play(dish.Node, Flight, t =>
+        {
+            dish.At = Vector2.Lerp(from, item.Node.WorldAt, t) + new Vector2(0, 60 * MathF.Sin(t * MathF.PI));
+            dish.Scale = size + (item.Scale - size) * t;
+        });
+        yield return Wait.Seconds(Flight);
+        customerCharacter.Enjoy(isDrink: dish.plate == "");
+        dish.DeSpawnSelf();
+        yield return Wait.End(Run(Vanish(item)));
+    }
+
+    /// <summary>The picture of what he got goes, and a tick takes its place.</summary>
+    private IEnumerator<Wait> Vanish(FoodItem item)
+    {
+        var (place, size) = (item.At, item.Scale);
+        World.Tweens.Play(item.Node, foodOutSpeed, t => item.Scale = size * (1 - t), Curve.InBack);
+        yield return Wait.Seconds(foodOutSpeed);
+        item.DeSpawnSelf();
+        SoundManager.instance?.PlayItemConfirmed();
+        ((CheckMark)World.Pool.Take(CheckMark.Path, orderView.Node)!).DoAnimation(place, OnCheckAnimationComplete);
+    }
+
+    private void OnCheckAnimationComplete()
+    {
+        noOfCallsAwaited--;
+        orderView.ReArrangeOrder();
+        if (foodOrderList.Count == 0 && noOfCallsAwaited < 1) Run(BeHappy());
+    }
+
+    private IEnumerator<Wait> BeHappy()
+    {
+        (isCharacterReached, bubble.IsActive) = (false, false);
+        customerCharacter.SetHappyExpression();
+        CheckLike();
+        yield return Wait.Seconds(smileanimwait);
+        var (place, character) = (seat.index, customerCharacter.character);
+        var leavesToken = !spawnedFromTutorial;
+        Leave(isAngry: false);
+        if (leavesToken) LeaveToken(character, place);
+    }
+
+    /// <summary>Judged by the patience that he had left when he got the last dish.</summary>
+    private void CheckLike()
+    {
+        if (isLikeable && Patience >= Liked) GamePlayManager.instance.SetIsLiked(customerCharacter.Node.WorldAt);
+        if (Patience >= Impatient) GamePlayManager.instance.SetAsHappyCustomer();
+    }
+
+    /// <summary>Some guests leave a tip, some always.</summary>
+    private void GetRewaredSepecificCustomer()
+    {
+        var character = customerCharacter.character;
+        var coins = character.customerName == CustomerName.UKGirl ? 2 : World.Random.NextSingle() < character.customerGetCoinChanse ? 1 : 0;
+        if (BoostManager.instance.isPriceDoubler) coins *= 2;
+        if (coins == 0) return;
+        TipManager.instance?.SetupTip(seat, coins, "icon/coin");
+        GamePlayManager.instance.OnTipRecieved(coins);
+    }
+
+    /// <summary>Once in a while he leaves a token behind.</summary>
+    private static void LeaveToken(Character character, int place)
+    {
+        var draw = CustomersManager.instance.World.Random.NextSingle();
+        var player = PlayerManager.instance;
+        if (draw <= character.none || draw > character.legendary) return;
+        if (draw <= character.common) player.CommonToken++;
+        else if (draw <= character.rare) player.RareToken++;
+        else if (draw <= character.epic) player.EpicToken++;
+        else player.LegendaryToken++;
+        var kind = draw <= character.common ? "common" : draw <= character.rare ? "rare" : draw <= character.epic ? "epic" : "legendary";
+        TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, "ticket/" + kind);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Festoria.Engine;
+using static Festoria.Design;
+
+namespace Festoria;
+
+/// <summary>A guest from the moment that he is given a seat until he has left it: what he ordered, and how long he will wait for it. His figure is <see cref="CustomerCharacter"/>.</summary>
+public sealed partial class Customer : Component
+{
+    public const string Path = "customer";
+    private const float popUpInAnimationSpeed = .3f;
+
+    private readonly OrderView orderView;
+    private readonly PatienceMeter timeMeter;
+    private readonly Picture likeImage;
+    private readonly Node bubble = new("bubble");
+    private float goBackPos;
+
+    public Customer()
+    {
+        Node.Attach(new Group { Layer = Constants.CUSTOMERPANELUI });
+        Node.Add(bubble);
+        orderView = bubble.Add(new OrderView { At = new(152, 0) });
+        timeMeter = bubble.Add(new PatienceMeter { At = new(254, -84) });
+        likeImage = bubble.Add(new Picture("icon/like", 54) { At = new(84, 6), Angle = 8 });
+    }
+
+    /// <summary>What he still waits for, as it hangs in his bubble.</summary>
+    public List<FoodItem> foodOrderList { get; } = [];
+    /// <summary>He sits, and his bubble is open: only now he can be served.</summary>
+    public bool isCharacterReached { get; private set; }
+    /// <summary>He can like the place.</summary>
+    public bool isLikeable { get; set; }
+    /// <summary>A lesson seated him: he leaves no token.</summary>
+    public bool spawnedFromTutorial { get; set; }
+    public CustomerCharacter customerCharacter { get; private set; } = null!;
+    /// <summary>How much of his patience is left, from 1 to 0.</summary>
+    public float Patience => timeMeter.Left;
+    private CustomerHolder seat => CustomersManager.instance.SeatOf(this)!;
+
+    /// <summary>Clears what was left from the guest before.</summary>
+    public void ResetFoodOrder()
+    {
+        foreach (var dish in foodOrderList) dish.DeSpawnSelf();
+        foodOrderList.Clear();
+        orderView.Reset();
+        (isCharacterReached, noOfCallsAwaited, isWaiting, spawnedFromTutorial, bubble.IsActive) = (false, 0, false, false, false);
+    }
+
+    public void AddOrderItem(OrderItem order)
+    {
+        var dish = FoodManager.instance.GetDish(order, orderView.Node);
+        foodOrderList.Add(dish);
+        orderView.AddOrder(dish);
+    }
+
+    /// <summary>Lets his figure walk in.</summary>
+    /// <param name="fromX">Where he comes from, and where he will leave to.</param>
+    public void CallCharacter(CustomerCharacter character, Vector2 seat, float fromX, float toX)
+    {
+        (customerCharacter, goBackPos) = (character, toX);
+        character.CallCharacter(seat, fromX, OnCharacterReached);
+    }
+
+    public void OnCharacterReached()
+    {
+        customerCharacter.SetIdelExpression();
+        SoundManager.instance?.PlayCustomerSound(customerCharacter.character.customerName);
+        Run(ShowOrder());
+    }
+
+    private IEnumerator<Wait> ShowOrder()
+    {
+        (bubble.IsActive, timeMeter.Left) = (true, 1);
+        HandleLikeImage();
+        World.Tweens.Play(bubble, popUpInAnimationSpeed, t => bubble.Scale = new(t), Curve.OutBack);
+        yield return Wait.Seconds(popUpInAnimationSpeed);
+        isCharacterReached = true;
+        CustomersManager.instance.CustomerReached();
+        if (TutorialManager.instance is not { hasTutorial: true }) StartTimer();
+    }
+}

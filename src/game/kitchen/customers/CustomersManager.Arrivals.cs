@@ -1,0 +1,132 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+// Who comes, and when.
+public sealed partial class CustomersManager
+{
+    private const float Head = 5, StreetEnd = 1130;
+
+    private int totalCustomers, waitingCustomers, totalCustomersNotServed, currentOrderIndex;
+    private float nextCustomerTime, variationTime;
+    private bool isCustomersOver;
+    private Routine? customerRoutine;
+
+    /// <summary>Seconds before the first comes.</summary>
+    public float customerInitialWaitTime { get; set; } = 1;
+
+    /// <summary>How many may sit at once. New restaurants begin calmly.</summary>
+    private static int Places
+    {
+        get
+        {
+            if (GameEventsManager.instance is { isEventOpen: true }) return 4;
+            var levels = LevelManager.instance;
+            var isFirstWorld = levels.currentRegionIndex == 0 && PlayerManager.instance.playerData.regionInfo!.regionProgresses[0].cr == 0;
+            return (isFirstWorld ? levels.levelIndex : levels.GetTableStartingLevel()) switch { < 3 => 2, < 5 => 3, _ => 4 };
+        }
+    }
+
+    /// <summary>Lets guests come, one after the other.</summary>
+    public void CallCustomers(int customers, float nextCustomerTime, float variationTime)
+    {
+        SetCustomerData(customers, variationTime);
+        this.nextCustomerTime = nextCustomerTime;
+        StartCalling();
+    }
+
+    /// <summary>Says how many will come, while a lesson still has the guests in its hand.</summary>
+    public void SetCustomerData(int customers, float variationTime)
+    {
+        (totalCustomers, totalCustomersNotServed, this.variationTime) = (customers, customers, variationTime);
+        ShowCount();
+    }
+
+    /// <summary>After a lesson the others come.</summary>
+    public void CallCustomersAfterTutorial(int customersRemaining, float nextCustomerTime)
+    {
+        (totalCustomers, variationTime, this.nextCustomerTime) = (Math.Max(0, customersRemaining), 1, nextCustomerTime);
+        StartCalling();
+    }
+
+    /// <summary>Nobody new comes. Who sits stays.</summary>
+    public void StopCallingNewCustomers()
+    {
+        (waitingCustomers, totalCustomers) = (0, 0);
+        customerRoutine?.Stop();
+    }
+
+    /// <summary>Seats a guest at once, for a lesson.</summary>
+    public void CallCustomerDirectly(int seat) => Seat(seats[seat]).spawnedFromTutorial = true;
+
+    private void StartCalling()
+    {
+        customerRoutine?.Stop();
+        isCustomersOver = false;
+        customerRoutine = Run(StartTimer());
+    }
+
+    /// <summary>Somebody for whom there is no seat takes one when the next is due.</summary>
+    private IEnumerator<Wait> StartTimer()
+    {
+        yield return Wait.Seconds(customerInitialWaitTime);
+        for (var (elapsed, trigger) = (Head, nextCustomerTime); totalCustomers > 0; elapsed += Clock.Delta)
+        {
+            if (elapsed > trigger)
+            {
+                totalCustomers--;
+                waitingCustomers++;
+                CallNextCustomer();
+                (elapsed, trigger) = (0, nextCustomerTime - World.Random.NextSingle() * variationTime);
+            }
+            yield return Wait.Frame;
+        }
+        while (waitingCustomers > 0)
+        {
+            CallNextCustomer();
+            yield return Wait.Frame;
+        }
+        isCustomersOver = true;
+        CheckOver();
+    }
+
+    private void CallNextCustomer()
+    {
+        if (waitingCustomers < 1 || occupiedCustomerHolders.Count >= Places) return;
+        waitingCustomers--;
+        World.Random.Shuffle(street);
+        Seat(Array.Find(street, static seat => seat.customer == null)!);
+    }
+
+    private Customer Seat(CustomerHolder seat)
+    {
+        var customer = (Customer)World.Pool.Take(Customer.Path, Node)!;
+        customer.ResetFoodOrder();
+        customer.isLikeable = GamePlayManager.instance.levelTarget == LevelTarget.LIKES;
+        foreach (var item in orders[currentOrderIndex++ % orders.Count].orderItems) customer.AddOrderItem(item);
+        seat.customer = customer;
+        occupiedCustomerHolders.Add(seat);
+        customer.At = Design.Place(0, 262) + new System.Numerics.Vector2(seat.characterPos.X - Design.Place(0, 0).X, 0);
+        var fromX = seat.index < 2 ? -StreetEnd : StreetEnd;
+        customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(), seat.characterPos, fromX, -fromX);
+        return customer;
+    }
+
+    private void HandleUICustomerCount()
+    {
+        if (GamePlayManager.instance.mainConstraint != MainConstraint.CUSTOMERS) return;
+        totalCustomersNotServed--;
+        ShowCount();
+    }
+
+    private void ShowCount()
+    {
+        if (GamePlayManager.instance.mainConstraint == MainConstraint.CUSTOMERS) GameView.instance?.OnConstrainUpdate(totalCustomersNotServed);
+    }
+
+    /// <summary>When all have come and gone the level is over.</summary>
+    private void CheckOver()
+    {
+        if (isCustomersOver && totalCustomersNotServed < 1 && occupiedCustomerHolders.Count == 0) GamePlayManager.instance.OnCustomersOver();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The bubble that shows what a guest still waits for.</summary>
+public sealed class OrderView : Component
+{
+    public const int Most = 3;
+    private static readonly float[][] Places = [[], [0], [46, -42], [76, 2, -72]];
+    private static readonly float[] Heights = [0, 116, 174, 233];
+
+    private readonly Picture bubble;
+    private readonly List<FoodItem> dishes = [];
+
+    public OrderView() => bubble = Node.Add(new Picture("") { Pivot = new(.5f, 1) });
+
+    /// <summary>Shows one more dish. The bubble grows with the order.</summary>
+    public void AddOrder(FoodItem food)
+    {
+        dishes.Add(food);
+        bubble.Sprite = $"order/bubble-{dishes.Count}";
+        Node.Add(food);
+        for (var i = 0; i < dishes.Count; i++) dishes[i].At = PlaceOf(i);
+    }
+
+    /// <summary>Forgets a dish that was served; the others keep their places until they close up.</summary>
+    public void Remove(FoodItem food) => dishes.Remove(food);
+
+    /// <summary>Lets those that are left close up.</summary>
+    public void ReArrangeOrder()
+    {
+        for (var i = 0; i < dishes.Count; i++)
+        {
+            var (dish, from, to) = (dishes[i], dishes[i].At, PlaceOf(i));
+            if (from != to) World.Tweens.Play(dish.Node, .2f, t => dish.At = Vector2.Lerp(from, to, t));
+        }
+    }
+
+    public void Reset() => dishes.Clear();
+
+    /// <summary>Around the middle of a bubble whose upper edge stays where it is.</summary>
+    private Vector2 PlaceOf(int index) => new(6, Places[dishes.Count][index] - Heights[int.Parse(bubble.Sprite[^1..])] / 2);
+}

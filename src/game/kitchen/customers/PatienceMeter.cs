@@ -1,0 +1,31 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>How long a guest will still wait: a bar that runs out, with a face above it.</summary>
+public sealed class PatienceMeter : Component
+{
+    private const float Good = .6f, Fair = .3f, Length = 139;
+    private readonly Picture timerImage, face;
+    private float left = 1;
+
+    public PatienceMeter()
+    {
+        Node.Add(new Picture("order/tube"));
+        timerImage = Node.Add(new Picture("order/fill-good") { Pivot = new(.5f, 0), At = new(0, -74) });
+        face = Node.Add(new Picture("order/face-good", 38) { At = new(0, 69) });
+    }
+
+    /// <summary>From 1 down to 0.</summary>
+    public float Left
+    {
+        get => left;
+        set
+        {
+            left = Math.Clamp(value, 0, 1);
+            var mood = left > Good ? "good" : left > Fair ? "fair" : "bad";
+            if (!face.Sprite.EndsWith(mood, StringComparison.Ordinal)) (timerImage.Sprite, face.Sprite) = ($"order/fill-{mood}", $"order/face-{mood}");
+            timerImage.Size = new(16, Length * left);
+        }
+    }
+}

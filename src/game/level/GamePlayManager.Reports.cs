@@ -1,0 +1,48 @@
+namespace Festoria;
+
+// What is told about a level to those who balance the game.
+public sealed partial class GamePlayManager
+{
+    /// <summary>Seconds that were played, without pauses.</summary>
+    private float timeSpent;
+
+    /// <summary>The part of the level, counted from 1; "E" for an extra shift.</summary>
+    public string GetSubLevelStringForAnalytics() => currentSubLevelIndex > 2 ? "E" : (currentSubLevelIndex + 1).ToString();
+
+    /// <summary>The restaurant, counted from 1 over all worlds.</summary>
+    public static int GetRestaurantIndex() => PlayerManager.instance.CurrentSelectedTable + 3 * Math.Max(0, LevelManager.instance.currentRegionIndex) + 1;
+
+    private void ReportStart()
+    {
+        var (player, lives, part) = (PlayerManager.instance, EnergyManager.instance, GetSubLevelStringForAnalytics());
+        AnalyticsManager.instance.LogLevelStartEvent(levelIndex, currentSubLevelIndex + 1);
+        GameAnalyticsManager.instance.LogDesignEvents($"LevelStartCoins:Level_{levelIndex}:SubLevel_{part}", player.SecondaryCurrency);
+        ByteBrewManager.instance.LogDesignEvent("LevelStart", [("Level", levelIndex), ("SubLevel", part), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()),
+            ("Coins", player.SecondaryCurrency), ("Gems", player.PrimaryCurrency), ("Life", lives.energyAmount), .. Circumstances()]);
+        ByteBrewManager.instance.LogProgressionStartEvent(levelIndex.ToString(), part);
+    }
+
+    public void SendAnalyticsEvents(bool isWin)
+    {
+        var (part, result, time) = (GetSubLevelStringForAnalytics(), isWin ? "Win" : "Lose", (int)timeSpent);
+        void Tell(string what, int value) => GameAnalyticsManager.instance.LogDesignEvents($"{what}:Level_{levelIndex}:SubLevel_{part}:{result}", value);
+        Tell("Time", time);
+        Tell("Coin", coinsEarned);
+        if (BoostManager.instance.isPriceDoubler) Tell("CoinNoBooster", coinsEarned / 2);
+        if (levelTarget == LevelTarget.LIKES) Tell("Like", likesRecieved);
+        if (levelTarget == LevelTarget.DISHES) Tell("Dishes", dishServed);
+        ByteBrewManager.instance.LogDesignEvent(isWin ? "LevelWin" : "LevelFail", [("Level", levelIndex), ("SubLevel", part), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()),
+            ("Coin", coinsEarned), ("Time", time), ("Dish", dishServed), ("Like", likesRecieved), ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn),
+            ("FoodDiscarded", foodDiscardedCount), .. Circumstances()]);
+        if (isWin) ByteBrewManager.instance.LogProgressionCompleteEvent(levelIndex.ToString(), part);
+        else ByteBrewManager.instance.LogProgressionFailEvent(levelIndex.ToString(), part);
+    }
+
+    private static (string, object)[] Circumstances()
+    {
+        static string Bit(bool on) => on ? "1" : "0";
+        var boosters = BoostManager.instance;
+        return [("InfiniteLife", Bit(EnergyManager.instance.IsInfinite)), ("BurnProof", Bit(boosters.isBurnProof)), ("DoubleCoin", Bit(boosters.isPriceDoubler)),
+            ("AutoServe", Bit(boosters.isAutoServe)), ("InstantCook", Bit(boosters.isInstantCook)), ("Tables", GetRestaurantIndex())];
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+// What the kitchen and the guests report. Only the level itself counts it.
+public sealed partial class GamePlayManager
+{
+    private const float TipIsSeen = 1.7f, Throw = .65f;
+
+    public int coinsEarned { get; private set; }
+    public int dishServed { get; private set; }
+    public int likesRecieved { get; private set; }
+    /// <summary>Guests who got all that they wanted, and those of them who did not have to wait long.</summary>
+    public int servedCustomer { get; set; }
+    public int totalHappyCustomer { get; private set; }
+    /// <summary>Guests who left with nothing, or not with everything.</summary>
+    public int angryCustomers { get; set; }
+    public int missedDishes { get; set; }
+    public int missedLikes { get; set; }
+    public int numberOfFoodBurn { get; private set; }
+    public int foodDiscardedCount { get; private set; }
+    public int totalTip { get; private set; }
+
+    /// <summary>How far the player is with what the level asks for.</summary>
+    public int Progress => levelTarget switch { LevelTarget.LIKES => likesRecieved, LevelTarget.DISHES => dishServed, _ => coinsEarned };
+
+    /// <param name="at">Where it was paid.</param>
+    public void OnDishServed(int dishCost, Vector2 at)
+    {
+        var coins = BoostManager.instance.isPriceDoubler ? dishCost * 2 : dishCost;
+        coinsEarned += coins;
+        dishServed++;
+        GameView.instance.ShowPay(at, coins);
+        UpdateUI();
+    }
+
+    /// <summary>Is counted at once, and seen when the coin has flown to its place.</summary>
+    public void OnTipRecieved(int tipAmount)
+    {
+        coinsEarned += tipAmount;
+        totalTip += tipAmount;
+        Run(TobrinHelper.WaitForSomeNormalTime(TipIsSeen, UpdateUI));
+    }
+
+    public void SetIsLiked(Vector2 at)
+    {
+        likesRecieved++;
+        GameView.instance.PerforServeFx(at, "icon/like");
+        UpdateUI();
+    }
+
+    public void SetAsHappyCustomer() => totalHappyCustomer++;
+
+    /// <summary>Food has burnt.</summary>
+    public void OnDishBurned(Vector2 at)
+    {
+        if (currentGameState == GameState.OVER) return;
+        numberOfFoodBurn++;
+        CheckRule(SpecialConstraint.NO_BURN, at);
+    }
+
+    /// <summary>Food was thrown away.</summary>
+    public void OnThrowedToDustBin(Vector2 at)
+    {
+        CheckRule(SpecialConstraint.NO_DUSTBIN, at);
+        foodDiscardedCount++;
+        EventManager.RaiseOnFoodToDustbin();
+    }
+
+    /// <summary>A guest has lost his patience.</summary>
+    public void OnCustomerLeft(Vector2 at) => CheckRule(SpecialConstraint.NO_CUSTOMER_LEFT, at);
+
+    /// <summary>Lets food fly into the bin, also while the game stands still. It is the bin's from now on.</summary>
+    public void ThorwToDustinAnimation(Eatable food)
+    {
+        var (from, size) = (food.Node.WorldAt, food.Scale);
+        Node.Add(food).Node.WorldAt = from;
+        food.Canvas.Layer = Constants.FOODANIMATION;
+        var bin = Dustbin.instance;
+        World.Tweens.Play(food.Node, Throw, t =>
+        {
+            food.At = Vector2.Lerp(from, bin.Mouth, t) + new Vector2(0, 240 * MathF.Sin(t * MathF.PI));
+            (food.Scale, food.Angle) = (size * (1 - .55f * t * t), -200 * t);
+            if (t > .45f) bin.CallMeToPerformDustbinThrow();
+        }, Curve.Linear, real: true).Ended = food.DeSpawnSelf;
+    }
+
+    private void UpdateUI()
+    {
+        GameView.instance.OnProgress(Progress);
+        if (mainConstraint != MainConstraint.TIME || Progress < levelConfig.targetValue || currentGameState == GameState.OVER) return;
+        CustomersManager.instance.StopCallingNewCustomers();
+        istimeron = true;
+    }
+}

@@ -1,0 +1,71 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Only RUNNING lets the kitchen take taps and the countdown run.</summary>
+public enum GameState { NONE, START, RUNNING, PAUSE, OVER }
+
+/// <summary>Why the player left a level.</summary>
+public enum LevelExitReason { GameplayFailure, PauseExit, PauseExitWithLifeLoss, Success, SecondChanceUsed }
+
+/// <summary>Runs one level: takes its row, starts the shift, counts what is earned, and finds out how it ends.</summary>
+public sealed partial class GamePlayManager : Manager<GamePlayManager>
+{
+    private const float BeforeGuests = .5f, TargetIsRead = 1, BoostersAreShown = 3;
+    private const int CustomersAgainstTheClock = 200;
+
+    public LevelConfig levelConfig { get; private set; } = null!;
+    public GameState currentGameState { get; set; }
+    public LevelExitReason levelExitReason { get; set; } = LevelExitReason.Success;
+
+    public LevelTarget levelTarget => levelConfig.levelTarget;
+    public MainConstraint mainConstraint => levelConfig.mainConstraint;
+    public SpecialConstraint specialConstraint => levelConfig.specialConstraint;
+    /// <summary>Seconds that a guest waits.</summary>
+    public int customerWaitTime => (int)levelConfig.customerWaitTime;
+    /// <summary>The level as the player counts it, over all worlds.</summary>
+    public int levelIndex { get; private set; }
+    public int currentLevelIndex { get; private set; }
+    public int currentSubLevelIndex { get; private set; }
+
+    private static bool HasTutorial => TutorialManager.instance is { hasTutorial: true };
+
+    /// <summary>Takes the level's row and opens the restaurant. The kitchen stands by now, and takes taps from here on.</summary>
+    public void LoadLevelData()
+    {
+        var levels = LevelManager.instance;
+        levelConfig = levels.GetCurrentLevelData();
+        (currentLevelIndex, currentSubLevelIndex) = (levels.levelIndex, levels.GetSubLevelIndex());
+        levelIndex = levels.levelIndex + levels.GetLevelNumberToAdd() + 1;
+        GameView.instance.HandleGameSettings(levelConfig);
+        CustomersManager.instance.orders = levels.GenerateOrders();
+        CustomersManager.instance.customerInitialWaitTime = levelConfig.firstCustomerSpawnTime;
+        currentGameState = GameState.RUNNING;
+        ReportStart();
+        if (!HasTutorial) Run(StartGameAfterTargetAnimation());
+        else if (mainConstraint == MainConstraint.CUSTOMERS) CustomersManager.instance.SetCustomerData(levelConfig.constraintValue, levelConfig.timeVariation);
+    }
+
+    /// <summary>A lesson is over, and the level goes on without it.</summary>
+    /// <param name="numberOfCustomersArrived">Guests who came during the lesson.</param>
+    public void HandleOnTutorial(int numberOfCustomersArrived)
+    {
+        if (mainConstraint == MainConstraint.TIME) CallCustomers();
+        else CustomersManager.instance.CallCustomersAfterTutorial(levelConfig.constraintValue - numberOfCustomersArrived, levelConfig.nextCustomerTime);
+    }
+
+    private IEnumerator<Wait> StartGameAfterTargetAnimation()
+    {
+        yield return Wait.Seconds(BeforeGuests);
+        var boosters = BoostManager.instance;
+        yield return Wait.Seconds(boosters.isBurnProof || boosters.isPriceDoubler || boosters.isInstantCook || boosters.isAutoServe ? BoostersAreShown : TargetIsRead);
+        CallCustomers();
+    }
+
+    private void CallCustomers()
+    {
+        var isTimed = mainConstraint == MainConstraint.TIME;
+        if (isTimed) StartTimer(levelConfig.constraintValue);
+        CustomersManager.instance.CallCustomers(isTimed ? CustomersAgainstTheClock : levelConfig.constraintValue, levelConfig.nextCustomerTime, levelConfig.timeVariation);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Festoria;
+
+/// <summary>Finds what can't be in a row of a level table: a dish that nobody can make there, a deal that can't work, a goal that can't be missed.</summary>
+public static class LevelCheck
+{
+    /// <param name="level">The number of the level within its world.</param>
+    /// <returns>The first thing that is wrong, by its field, or none.</returns>
+    public static string? Fault(LevelConfig row, KitchenFile kitchen, int level)
+    {
+        if (row.targetValue < 1) return "field targetValue: must be 1 or more";
+        if (row.constraintValue < 1) return "field constraintValue: must be 1 or more";
+        if (row.customerWaitTime < 1) return "field customerWaitTime: must be 1 or more";
+        if (row.timeVariation < 0 || row.timeVariation > row.nextCustomerTime) return "field timeVariation: must lie between 0 and nextCustomerTime";
+        for (var i = 0; i < row.orderDishes.Count; i++)
+        {
+            var dish = row.orderDishes[i];
+            if (dish.dishCount < 1) return $"field orderDishes, item {i + 1}, field dishCount: must be 1 or more";
+            if (Fault(kitchen, dish.foodID, dish.reciepeIndex, level) is { } fault) return $"field orderDishes, item {i + 1}, field {fault}";
+        }
+        if (row.tutorialInfo.hastutorial && Fault(kitchen, row.tutorialInfo.foodID, row.tutorialInfo.reciepeIndex, level) is { } wrong) return $"field tutorialInfo, field {wrong}";
+        var (orders, dishes) = (row.mainConstraint == MainConstraint.TIME ? row.customersintimer : row.constraintValue, row.orderDishes.Sum(static d => d.dishCount));
+        if (orders < 1) return "field customersintimer: must be 1 or more";
+        if (dishes < orders) return $"field orderDishes: has {dishes} dishes for {orders} orders";
+        return dishes > orders * OrderView.Most ? $"field orderDishes: has {dishes} dishes, and {orders} orders take no more than {orders * OrderView.Most}" : null;
+    }
+
+    private static string? Fault(KitchenFile kitchen, int food, int recipe, int level)
+    {
+        if (kitchen.dishes.ElementAtOrDefault(food) is not { } dish) return $"foodID: the restaurant has no dish {food}";
+        if (dish.recipes.ElementAtOrDefault(recipe) is not { } items) return $"reciepeIndex: {dish.name} has no recipe {recipe}";
+        var closed = kitchen.pieces.Find(piece => piece.opensAtLevel > level && (piece.Gives?.Name is { } gives && (gives == dish.@class || items.Contains(gives))));
+        return closed != null ? $"reciepeIndex: {closed.itemName} opens on level {closed.opensAtLevel}" : null;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Festoria;
+
+public enum LevelTarget { COINS, DISHES, LIKES }
+
+/// <summary>What a level ends with.</summary>
+public enum MainConstraint { CUSTOMERS, TIME }
+
+public enum SpecialConstraint { NO_CONSTRAINT, NO_BURN, NO_DUSTBIN, NO_CUSTOMER_LEFT }
+
+/// <summary>One part of a level, as a row of its world's table has it. Times are in seconds.</summary>
+public sealed class LevelConfig
+{
+    /// <summary>For people who read the table, and for the openings of the first two levels; both counted from 1.</summary>
+    public int level { get; init; }
+    public int subLevel { get; init; }
+    public bool hasKey { get; init; }
+    public bool isHard { get; init; }
+
+    public LevelTarget levelTarget { get; init; }
+    public int targetValue { get; init; }
+    public MainConstraint mainConstraint { get; init; }
+    /// <summary>How many guests come, or how many seconds there are.</summary>
+    public int constraintValue { get; init; }
+    public SpecialConstraint specialConstraint { get; init; }
+
+    public float customerWaitTime { get; init; }
+    /// <summary>From one guest to the next, at most; the variation makes it shorter.</summary>
+    public float nextCustomerTime { get; init; }
+    public float timeVariation { get; init; }
+    public float firstCustomerSpawnTime { get; init; }
+    /// <summary>How many different orders a level against the clock has.</summary>
+    public int customersintimer { get; init; }
+    public List<OrderDishes> orderDishes { get; init; } = [];
+    public TutorialInfo tutorialInfo { get; init; } = new();
+
+    // Written and read by the tools that make the tables
+    public int multiplier { get; init; }
+    public int star { get; init; }
+    public int initialCustomerSpawns { get; init; }
+    public List<Order> orders { get; init; } = [];
+}
+
+/// <summary>How often a dish is ordered in a level.</summary>
+public sealed record OrderDishes(int foodID, int reciepeIndex, int dishCount);
+
+/// <summary>The dish of a lesson: its guest comes first.</summary>
+public sealed record TutorialInfo(bool hastutorial = false, int foodID = 0, int reciepeIndex = 0);

@@ -1,0 +1,63 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+// The way into a level and out of it.
+public sealed partial class LevelManager
+{
+    /// <summary>Opens a level of the current world, for a life. One that can't be played says so and costs nothing.</summary>
+    public void LoadLevel(int levelIndex)
+    {
+        var restaurants = RestaurantManager.instance;
+        restaurants.SetRestaurantConfig(levelIndex + 1);
+        (this.levelIndex, PlayerManager.instance.CurrentSelectedTable) = (levelIndex, restaurants.currentRestaurantNo);
+        if (Fault(levelIndex) is { } fault) { Refuse(fault); return; }
+        IsNewWorld = false;
+        EnergyManager.instance.UseEnergy(1);
+        LoadingView.instance.ShowView();
+        SceneHandler.instance.LoadScene(Constants.GAMEPLAYSCENE);
+        (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex, gameResultData.subLevelIndex) = (false, currentRegionIndex, levelIndex, GetSubLevelIndex());
+        gameResultData.isKeyLevel = !currentLevel.isExtraShift && currentLevel.subLevelIndex == currentLevel.ticketOnIndex;
+        ReportEntry();
+    }
+
+    /// <summary>Goes back to the map.</summary>
+    public void OnLevelOverPopOut()
+    {
+        LoadingView.instance.ShowView();
+        SceneHandler.instance.LoadScene(Constants.LEVELSCENE);
+    }
+
+    /// <summary>Takes back the opening of a level whose restaurant could not be built.</summary>
+    public void GiveUpLevel(Exception problem)
+    {
+        if (!EnergyManager.instance.IsInfinite) EnergyManager.instance.AddEnergy(1);
+        Refuse(problem.ToString());
+        OnLevelOverPopOut();
+    }
+
+    /// <summary>What keeps a level from being played, or none.</summary>
+    private string? Fault(int levelIndex)
+    {
+        if (GetSubLevelIndex(levelIndex) >= Parts && !currentLevel.isExtraShift) return "the level is finished";
+        if (GetLevelConfig(levelIndex, GetSubLevelIndex(levelIndex)) is not { } row) return "the table has no row for it";
+        try { return LevelCheck.Fault(row, KitchenFile.Read(World, RestaurantManager.instance.config.restaurantID), levelIndex + 1); }
+        catch (InvalidDataException problem) { return problem.Message; }
+    }
+
+    private void Refuse(string why)
+    {
+        World.Log($"level {levelIndex + 1} of world {currentRegionIndex} can't be played: {why}");
+        UIManager.instance.initialUI?.Tell("Closed for today", "This level can't be played right now. It did not cost you a life.");
+    }
+
+    private void ReportEntry()
+    {
+        var (prefs, part) = (World.Preferences, GetSubLevelIndex());
+        var (loss, entry) = ($"No Loss{levelIndex}{part}", $"Entry Check{GetLevelNumberToAdd()}{levelIndex}{part}");
+        if (prefs.GetInt(loss) < 1) prefs.SetInt(loss, 1);
+        if (prefs.GetInt(entry) > 0) return;
+        prefs.SetInt(entry, 1);
+        AnalyticsManager.instance.LogEventWithParameters("Level_Entry", ("Level", GetLevelNumberToAdd() + levelIndex + 1), ("Sub_Level", part + 1));
+    }
+}

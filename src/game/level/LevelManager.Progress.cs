@@ -1,0 +1,51 @@
+namespace Festoria;
+
+// How far the player is.
+public sealed partial class LevelManager
+{
+    private List<LevelData> Levels => regions[currentRegionIndex].levelsData;
+
+    /// <summary>The part of the current level that is next, counted from 0.</summary>
+    public int GetSubLevelIndex() => GetSubLevelIndex(levelIndex);
+    /// <summary>-1 when there is no such level.</summary>
+    public int GetSubLevelIndex(int levelIndex) => regions.ElementAtOrDefault(currentRegionIndex)?.levelsData.ElementAtOrDefault(levelIndex)?.subLevelIndex ?? -1;
+
+    public int GetTicketIndex(int levelIndex) => Levels[levelIndex].ticketOnIndex;
+
+    /// <summary>The first level that was not begun yet, counted from 1; the last one when all were.</summary>
+    public int GetLastLevelNo() => Levels.FindIndex(static level => !level.IsLevelCleared()) is var next && next < 0 ? Levels.Count : next + 1;
+
+    /// <summary>Parts that were won, over all worlds. An extra shift counts for none.</summary>
+    public int GetTotalSublevel() => regions.Sum(static region => region.levelsData.Sum(static level => Math.Min(level.subLevelIndex, Parts)));
+
+    public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
+
+    /// <summary>The level within its restaurant, counted from 1; 0 beyond the last.</summary>
+    public int GetTableStartingLevel()
+    {
+        var (world, level) = (RestaurantManager.instance.holder, levelIndex + 1);
+        var restaurant = world.RestaurantOf(level);
+        return restaurant == world.levelsPerRestaurant.Length ? 0 : level - world.levelsPerRestaurant.Take(restaurant).Sum();
+    }
+
+    /// <summary>Marks the parts that have keys, and the hard ones, as the table has them.</summary>
+    public void SetLevelData()
+    {
+        for (var i = 0; i < Levels.Count; i++)
+        for (var part = 0; part < Parts; part++)
+        {
+            if (GetLevelConfig(i, part) is not { } row) continue;
+            if (row.hasKey) Levels[i].SetTicketIndex(part);
+            if (row.isHard) Levels[i].SetHardLevelIndex(part);
+        }
+    }
+
+    /// <summary>The part that was played is won.</summary>
+    public void OnLevelCompleted()
+    {
+        currentLevel.subLevelIndex++;
+        PlayerManager.instance.OnLevelOver(levelIndex, currentLevel.subLevelIndex, 0);
+        AnalyticsManager.instance.LogEventWithParameters("Level_Successful", ("Level", GetLevelNumberToAdd() + levelIndex + 1), ("Sub_Level", currentLevel.subLevelIndex),
+            ("Coins", PlayerManager.instance.SecondaryCurrency), ("Gems", PlayerManager.instance.PrimaryCurrency));
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text;
+using Festoria.Engine;
+
+namespace Festoria;
+
+// The tables of the levels. They are shipped with the game, and newer ones can be fetched; the first world always plays by its own.
+public sealed partial class LevelManager
+{
+    private const string Shipped = "world_0", ListName = "WorldLevelDataJson.json";
+    private const int Parts = 3;
+
+    /// <summary>The rows of the current world, three for each level.</summary>
+    private List<LevelConfig> tableConfig = [];
+
+    /// <summary>Takes the table of a world.</summary>
+    public void LoadJsonData(int regionIndex) => LoadTextFile($"world_{regionIndex}");
+
+    /// <summary>Takes a table: the fetched one when it is sound, else the shipped one. Where there is none, no level can be played.</summary>
+    public void LoadTextFile(string name) => tableConfig = ReadFetched(name) ?? ReadShipped(name) ?? [];
+
+    private List<LevelConfig>? ReadFetched(string name)
+    {
+        if (name == Shipped || !World.Shelf.Has(name + ".json")) return null;
+        try { return Tables.Parse<List<LevelConfig>>(name + ".json", World.Shelf.Read(name + ".json")); }
+        catch (Exception problem) { World.Log(problem.Message); return null; }
+    }
+
+    private List<LevelConfig>? ReadShipped(string name)
+    {
+        try { return World.Tables.Read<List<LevelConfig>>("json/" + name); }
+        catch (InvalidDataException problem) { World.Log(problem.Message); return null; }
+    }
+
+    /// <summary>The row of a part of a level; none when the table doesn't have it.</summary>
+    public LevelConfig? GetLevelConfig(int levelindex, int sublevelIndex) => tableConfig.ElementAtOrDefault(levelindex * Parts + Math.Clamp(sublevelIndex, 0, Parts - 1));
+
+    /// <summary>The row that is played.</summary>
+    public LevelConfig GetCurrentLevelData() => GetLevelConfig(levelIndex, GetSubLevelIndex())!;
+
+    /// <summary>Fetches the tables that are new. Whatever happens it ends, and the game goes on with what it has.</summary>
+    private IEnumerator<Wait> UpdateTables()
+    {
+        if (!Platform.instance.IsOnline) yield break;
+        var known = ReadList();
+        foreach (var table in Constant.instance.levelDataJson)
+        {
+            if (known.Contains(table) && World.Shelf.Has(table.filename)) continue;
+            var isOver = false;
+            World.Jobs.Run(() => Fetch(table), (_, problem) =>
+            {
+                isOver = true;
+                if (problem != null) LumoLogger.Log($"{table.filename} can't be updated: {problem.Message}");
+                else known = [.. known.Where(old => old.filename != table.filename), table];
+            });
+            while (!isOver) yield return Wait.Frame;
+        }
+        var list = Encoding.UTF8.GetBytes(Json.Write(known));
+        World.Jobs.Run(() => { World.Shelf.Keep(ListName, list); return true; }, (_, problem) => { if (problem != null) World.Log($"the list of tables can't be kept: {problem.Message}"); });
+    }
+
+    /// <summary>Takes a table only when it can be read.</summary>
+    private bool Fetch(WorldLevelDataJson table)
+    {
+        var content = Platform.instance.Downloads.Fetch(table.url);
+        Tables.Parse<List<LevelConfig>>(table.filename, content);
+        World.Shelf.Keep(table.filename, content);
+        return true;
+    }
+
+    private List<WorldLevelDataJson> ReadList()
+    {
+        try { return World.Shelf.Has(ListName) ? Json.Read<List<WorldLevelDataJson>>(World.Shelf.Read(ListName)) : []; }
+        catch (Exception problem) { World.Log($"{ListName}: {problem.Message}"); return []; }
+    }
+}

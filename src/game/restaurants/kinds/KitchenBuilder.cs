@@ -1,0 +1,77 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Builds a kitchen from its restaurant's file.</summary>
+public sealed class KitchenBuilder
+{
+    private readonly World world;
+    private readonly KitchenFile file;
+    private readonly Node samples = new("samples") { IsActive = false };
+    private readonly Dictionary<Type, Eatable> templates = [];
+
+    private KitchenBuilder(World world, KitchenFile file) => (this.world, this.file) = (world, file);
+
+    public static MainLoader Build(World world, KitchenFile file) => new KitchenBuilder(world, file).Build();
+
+    /// <summary>What can be upgraded in a restaurant.</summary>
+    public static IEnumerable<UpgradeData> Upgrades(KitchenFile file) => file.pieces.SelectMany(static piece => Upgrades(piece));
+
+    private static UpgradeData[] Upgrades(PieceRow piece) => piece.Sample switch
+    {
+        Container => [new ContainerData(piece)],
+        ServingPlate => [new PlateData(piece)],
+        DrinkMachine => [new EquipmentData(piece), new SpecialFoodItemData(piece, piece.drinkId!)],
+        _ => [new EquipmentData(piece)],
+    };
+
+    private MainLoader Build()
+    {
+        foreach (var piece in file.pieces) if (piece.Gives is { } food) Template(food).name = piece.itemName;
+        var dishes = file.dishes.Select(Dish).ToArray();
+        foreach (var item in templates.Values.OfType<Ingredient>()) SetRules(item, dishes);
+        var places = CounterPlan.For(file.pieces);
+        var kitchen = new MainLoader([.. file.pieces.Select((piece, i) => Loader(piece, places[i]))], dishes);
+        kitchen.Node.Add(samples);
+        foreach (var loader in kitchen.loaders) kitchen.Node.Add(loader).mainLoader = kitchen;
+        return kitchen;
+    }
+
+    private Loader Loader(PieceRow piece, Spot[] places) => (piece.Sample, Upgrades(piece)) switch
+    {
+        (var item, [ContainerData data]) => new ContainerDataLoader(item.GetType(), data, places, Template),
+        (var item, [PlateData data]) => new PlateDataLoader(item.GetType(), data, places),
+        (var item, [EquipmentData data, SpecialFoodItemData drink]) => new DispenserDataLoader(item.GetType(), data, drink, places, Template),
+        (var item, var data) => new ZiderazToolDataLoader(item.GetType(), (EquipmentData)data[0], places),
+    };
+
+    /// <summary>The one food of its class that all others here are copies of.</summary>
+    private Eatable Template(Type food)
+    {
+        if (templates.TryGetValue(food, out var known)) return known;
+        world.Templates.Define(Eatable.PathOf(food), () => Make(food));
+        return templates[food] = samples.Add(Make(food));
+    }
+
+    private static Eatable Make(Type food) => (Eatable)Activator.CreateInstance(food)!;
+
+    private FoodItem Dish(DishRow row)
+    {
+        var dish = (FoodItem)Template(KitchenClasses.Find(row.@class)!);
+        (dish.name, dish.scale) = (row.name, row.scale);
+        dish.recipes = [.. row.recipes.Select(recipe => new Recipe(row.name, recipe.Select(item => (Ingredient)Template(KitchenClasses.Find(item)!))))];
+        return dish;
+    }
+
+    /// <summary>An ingredient goes onto what it always lies on, and never together with what it never lies with: so nobody can make a dish that is no recipe.</summary>
+    private static void SetRules(Ingredient item, FoodItem[] dishes)
+    {
+        var all = dishes.SelectMany(static dish => dish.recipes).Select(static recipe => recipe.ingredients).ToArray();
+        var companies = all.Where(recipe => recipe.Contains(item)).Select(recipe => recipe.Where(other => other != item)).ToArray();
+        if (companies.Length == 0) return;
+        IEnumerable<Ingredient> Shared(Func<IEnumerable<Ingredient>, IEnumerable<Ingredient>, IEnumerable<Ingredient>> join) => companies.Aggregate(join);
+        item.requiredIngredients = [.. (item.NeedsOnlyOne ? Shared(Enumerable.Union) : Shared(Enumerable.Intersect)).Select(static other => other.GetType())];
+        item.notMixableWithIngredients = [.. all.SelectMany(static recipe => recipe).Distinct().Where(other => other != item).Except(Shared(Enumerable.Union)).Select(static other => other.GetType())];
+        item.orderIndex = item.requiredIngredients.Count;
+    }
+}

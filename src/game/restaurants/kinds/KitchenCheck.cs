@@ -1,0 +1,48 @@
+namespace Festoria;
+
+/// <summary>Finds what can't be in a restaurant's file, before anybody cooks there.</summary>
+internal static class KitchenCheck
+{
+    /// <returns>The first thing that is wrong, with its place in the file, or none.</returns>
+    public static string? Fault(KitchenFile file)
+    {
+        for (var i = 0; i < file.pieces.Count; i++) if (Fault(file, file.pieces[i]) is { } fault) return $"field pieces, item {i + 1}, field {fault}";
+        for (var i = 0; i < file.dishes.Count; i++) if (Fault(file, file.dishes[i]) is { } fault) return $"field dishes, item {i + 1}, field {fault}";
+        return null;
+    }
+
+    private static string? Fault(KitchenFile file, PieceRow piece)
+    {
+        if (KitchenClasses.Find(piece.@class)?.IsAssignableTo(typeof(RestaurantItem)) != true) return $"class: nothing for a counter is called {piece.@class}";
+        if (piece.upgradeCost.Length == 0) return "upgradeCost: has to have an entry for each level";
+        foreach (var (name, values, least) in Needed(piece))
+        {
+            if (values.Length != piece.upgradeCost.Length) return $"{name}: has {values.Length} entries for {piece.upgradeCost.Length} levels";
+            if (values.Any(v => v < least)) return $"{name}: must be {least} or more";
+        }
+        if (piece.Sample is DrinkMachine && piece.drinkId == null) return "drinkId: is missing";
+        if (piece.Sample.Feeds is not { } partner) return null;
+        return file.pieces.Find(p => p.@class == partner.Name) is not { } other ? $"class: needs a {partner.Name}, which is not there"
+            : other.opensAtLevel > piece.opensAtLevel ? $"opensAtLevel: opens before the {partner.Name} that it needs" : null;
+    }
+
+    /// <summary>The lists that a piece of this kind has to have.</summary>
+    private static IEnumerable<(string Name, int[] Values, int Least)> Needed(PieceRow piece)
+    {
+        if (piece.Sample is Container or DrinkMachine) yield return ("itemCost", piece.itemCost, 1);
+        if (piece.Sample is ZiderazTool or DrinkMachine) yield return ("cookTime", piece.cookTime, 0);
+        if (piece.Sample is ZiderazTool) yield return ("burnTime", piece.burnTime, 1);
+        if (piece.Sample is not Container) yield return ("numberOfServings", piece.numberOfServings, 1);
+    }
+
+    private static string? Fault(KitchenFile file, DishRow dish)
+    {
+        if (KitchenClasses.Find(dish.@class)?.IsAssignableTo(typeof(FoodItem)) != true) return $"class: there is no dish called {dish.@class}";
+        if (!file.pieces.Exists(p => p.Gives?.Name == dish.@class)) return $"class: nothing on the counter hands out {dish.@class}";
+        if (dish.recipes.Count == 0) return "recipes: has to have at least one";
+        for (var i = 0; i < dish.recipes.Count; i++)
+            foreach (var item in dish.recipes[i])
+                if (!file.pieces.Exists(p => p.Gives?.Name == item)) return $"recipes, item {i + 1}: nothing on the counter hands out {item}";
+        return null;
+    }
+}

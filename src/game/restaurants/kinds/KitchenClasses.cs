@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Festoria;
+
+/// <summary>Finds the classes that restaurant files name.</summary>
+public static class KitchenClasses
+{
+    private static readonly Dictionary<string, Type> All = [];
+
+    static KitchenClasses() => Add(typeof(KitchenClasses).Assembly);
+
+    /// <summary>Takes in the dishes and pieces of one more assembly.</summary>
+    public static void Add(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+            if (!type.IsAbstract && (type.IsAssignableTo(typeof(Eatable)) || type.IsAssignableTo(typeof(RestaurantItem)))) All[type.Name] = type;
+    }
+
+    /// <returns>None when there is no such class.</returns>
+    public static Type? Find(string name) => All.GetValueOrDefault(name);
+}

@@ -1,0 +1,71 @@
+namespace Festoria;
+
+/// <summary>Something of a kitchen that can be made better, level by level. Level 0 is how it is first had; all lists are by level.</summary>
+public abstract class UpgradeData
+{
+    protected UpgradeData(UpgradeDataModel row, string? id = null)
+    {
+        (itemId, itemName, opensAtLevel, upgradeCost) = (id ?? row.itemId, row.itemName, row.opensAtLevel, row.upgradeCost);
+        if (row.forceUpgradeAt.All(static at => at == "")) return;
+        hasForceUpgradeWithSublevel = true;
+        (upgradeOpensAt, upgradeOpensAtSublevel) = ([.. row.forceUpgradeAt.Select(static at => Part(at, 0, 0))], [.. row.forceUpgradeAt.Select(static at => Part(at, 1, 1))]);
+    }
+
+    /// <summary>Names the thing in the player's record.</summary>
+    public string itemId { get; }
+    public string itemName { get; }
+    /// <summary>The level of its world from which it is there.</summary>
+    public int opensAtLevel { get; }
+    /// <summary>Coins for each level; the first is free.</summary>
+    public int[] upgradeCost { get; }
+    /// <summary>The level of the whole game, and its part, from which a level can hardly be done without; 0 for never.</summary>
+    public int[] upgradeOpensAt { get; } = [];
+    public int[] upgradeOpensAtSublevel { get; } = [];
+    public bool hasForceUpgradeWithSublevel { get; }
+
+    public int HighestLevel => upgradeCost.Length - 1;
+    public bool IsFullyUpgraded() => PlayerManager.instance.GetUpgradeIndex(itemId) >= HighestLevel;
+
+    /// <summary>"12-2" is the second part of level 12, "12" its first.</summary>
+    private static int Part(string at, int index, int missing) => int.TryParse(at.Split('-', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(index), out var number) ? number : missing;
+}
+
+/// <summary>A station or a drink machine.</summary>
+public sealed class EquipmentData(UpgradeDataModel row) : UpgradeData(row)
+{
+    /// <summary>Seconds.</summary>
+    public int[] cookTime { get; } = row.cookTime;
+    public int[] burnTime { get; } = row.burnTime;
+    public int[] numberOfServings { get; } = row.numberOfServings;
+}
+
+/// <summary>A bowl or basket: what is in it gains in price.</summary>
+public sealed class ContainerData(UpgradeDataModel row) : UpgradeData(row)
+{
+    public int[] itemCost { get; } = row.itemCost;
+}
+
+public sealed class PlateData(UpgradeDataModel row) : UpgradeData(row)
+{
+    public int[] numberOfServings { get; } = row.numberOfServings;
+}
+
+/// <summary>A drink. It gets better with its machine, and has an id of its own.</summary>
+public sealed class SpecialFoodItemData(UpgradeDataModel machine, string id) : UpgradeData(machine, id)
+{
+    public int[] itemCost { get; } = machine.itemCost;
+}
+
+/// <summary>How designers write an upgradable thing down.</summary>
+public class UpgradeDataModel
+{
+    public required string itemId { get; init; }
+    public required string itemName { get; init; }
+    public required int opensAtLevel { get; init; }
+    public required int[] upgradeCost { get; init; }
+    public int[] itemCost { get; init; } = [];
+    public int[] cookTime { get; init; } = [];
+    public int[] burnTime { get; init; } = [];
+    public int[] numberOfServings { get; init; } = [];
+    public string[] forceUpgradeAt { get; init; } = [];
+}

@@ -1,0 +1,38 @@
+namespace Festoria;
+
+/// <summary>All worlds in their order, as the table "Restaurant-Config-Data" has them.</summary>
+public sealed class RestaurantConfigData
+{
+    public List<RestaurantConfigHolder> restaurantConfigsPerRegion { get; init; } = [];
+}
+
+/// <summary>A world: breakfast, lunch and dinner, and how many levels each of them has.</summary>
+public sealed class RestaurantConfigHolder
+{
+    /// <summary>What the names of its pictures begin with.</summary>
+    public required string regionName { get; init; }
+    public required string name { get; init; }
+    public required int[] levelsPerRestaurant { get; init; }
+    public required RestaurantConfig[] configs { get; init; }
+    /// <summary>What stands and hangs in its rooms.</summary>
+    public List<RoomThing> room { get; init; } = [];
+
+    /// <summary>The restaurant of a level of this world, which counts from 1. One past the last when the world has no such level.</summary>
+    public int RestaurantOf(int levelNo)
+    {
+        var restaurant = 0;
+        for (var last = levelsPerRestaurant[0]; levelNo > last && ++restaurant < levelsPerRestaurant.Length;) last += levelsPerRestaurant[restaurant];
+        return restaurant;
+    }
+}
+
+/// <summary>A restaurant. Its kitchen, food, upgrades and recipes all stand in the one file that is called like it.</summary>
+public sealed class RestaurantConfig
+{
+    public required string restaurantID { get; init; }
+    /// <summary>Whether the restaurant has to be fetched first. All are shipped with the game.</summary>
+    public bool isDownloadable { get; init; }
+}
+
+/// <summary>A decoration: its upper left corner in the design picture, and how many degrees it sways.</summary>
+public sealed record RoomThing(string sprite, float x, float y, float width, float strength = 1, float sways = 0);
