@@ -71,8 +71,7 @@ internal sealed class MainWindow : Game
     protected override void OnDeactivated(object sender, EventArgs args)
     {
         away = true;
-        world.Sound.Suspend();
-        world.Preferences.SaveNow();
+        world.Leave();
     }
 
     protected override void OnActivated(object sender, EventArgs args)
@@ -84,7 +83,7 @@ internal sealed class MainWindow : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        world.Preferences.SaveNow();
+        world.Close();
         world.Log($"closing, {Environment.WorkingSet / 1_000_000} MB in use");
     }
 

@@ -31,7 +31,7 @@ public sealed class Waiter(Player player, float pace = 1.4f)
     }
 
     /// <summary>What to touch next: first what can be served, then what a dish still lacks, then new food.</summary>
-    private static Vector2? Choose()
+    private Vector2? Choose()
     {
         var wanted = CustomersManager.instance.occupiedCustomerHolders.Where(static s => s.customer!.isCharacterReached)
             .OrderBy(static s => s.customer!.Patience).SelectMany(static s => s.customer!.foodOrderList).ToList();
@@ -41,21 +41,27 @@ public sealed class Waiter(Player player, float pace = 1.4f)
             if (Array.Exists(machine.colaDishHandler.colaDishes, g => !g.isEmpty && wanted.Exists(w => w.foodItemName == g.foodItem!.foodItemName))) return machine.colaDishHandler.Node.WorldAt;
         if (NextTopping(wanted) is { } topping) return topping.Node.WorldAt;
         var stations = Pieces<ZiderazTool>();
-        if (Array.Find(stations, static t => t.isBurned) is { } burnt) return burnt.Node.WorldAt;
+        if (Array.Find(stations, static t => t.isBurned) is { } burnt) return Twice(burnt);
+        if (wanted.Count > 0 && Array.TrueForAll(Pieces<ServingPlate>(), p => !p.isEmpty && !wanted.Exists(w => LeadsTo(w, p.currentFoodItem!)))) return Twice(Pieces<ServingPlate>()[0]);
         if (Array.Exists(Pieces<ServingPlate>(), static p => p.isEmpty) && Array.Find(stations, static t => !t.isEmpty && !t.isZideraz) is { } ready) return ready.Node.WorldAt;
         return Array.Find(Pieces<Container>(), c => c.Gives.IsAssignableTo(typeof(FoodItem)) && Array.Exists(stations, t => t.GetType() == c.Feeds && t.isEmpty))?.Node.WorldAt;
     }
 
-    /// <summary>The container of what the first dish on a plate that can become an ordered one still lacks.</summary>
-    private static Container? NextTopping(List<FoodItem> wanted)
+    /// <summary>A second tap comes at once, and throws away what is there.</summary>
+    private Vector2 Twice(Component piece)
     {
-        foreach (var dish in Pieces<ServingPlate>().Where(static p => !p.isEmpty).Select(static p => p.currentFoodItem!))
-        foreach (var order in wanted.Where(w => w.GetType() == dish.GetType()))
-        {
-            if (!dish.ingredients.TrueForAll(i => order.ingredients.Exists(o => o.GetType() == i.GetType()))) continue;
-            var missing = order.ingredients.Where(o => !dish.ingredients.Exists(i => i.GetType() == o.GetType())).OrderBy(static o => o.orderIndex).FirstOrDefault();
-            if (missing != null) return Pieces<Container>().First(c => c.Gives == missing.GetType());
-        }
-        return null;
+        var place = piece.Node.WorldAt;
+        player.World.Input.Press(place);
+        player.World.Input.Release(place);
+        return place;
     }
+
+    /// <summary>The container whose next piece lands on a dish that becomes, or comes nearer to, what somebody wants.</summary>
+    private static Container? NextTopping(List<FoodItem> wanted) => Pieces<Container>().FirstOrDefault(bowl =>
+        bowl.eatablePrefab is Ingredient topping && Dishes.FirstOrDefault(topping.CanBeAddedTo) is { } dish && wanted.Exists(order => LeadsTo(order, dish, topping)));
+
+    private static bool LeadsTo(FoodItem order, FoodItem dish, params Ingredient[] more) =>
+        order.GetType() == dish.GetType() && dish.ingredients.Concat(more).All(i => order.ingredients.Exists(o => o.GetType() == i.GetType()));
+
+    private static IEnumerable<FoodItem> Dishes => Pieces<ServingPlate>().Where(static p => !p.isEmpty).Select(static p => p.currentFoodItem!);
 }

@@ -68,6 +68,24 @@ public sealed class World
     /// <summary>Takes the picture down again without letting time pass: for a window that changes while nobody plays.</summary>
     public void Redraw() => Canvas?.Draw(this);
 
+    /// <summary>The game is about to close, or nobody looks at it any more. What it does then is saved with it.</summary>
+    public event Action? Closing, Leaving;
+
+    /// <summary>The window closes.</summary>
+    public void Close()
+    {
+        Closing?.Invoke();
+        Preferences.SaveNow();
+    }
+
+    /// <summary>The window loses its place in front.</summary>
+    public void Leave()
+    {
+        Leaving?.Invoke();
+        Sound.Suspend();
+        Preferences.SaveNow();
+    }
+
     /// <summary>Writes a line for developers.</summary>
     public void Log(string line) => Host.Log(line);
 

@@ -76,7 +76,7 @@ public sealed partial class GamePlayManager
     {
         var (from, size) = (food.Node.WorldAt, food.Scale);
         Node.Add(food).Node.WorldAt = from;
-        food.Canvas.Layer = Constants.FOODANIMATION;
+        food.TakeOff();
         var bin = Dustbin.instance;
         World.Tweens.Play(food.Node, Throw, t =>
         {

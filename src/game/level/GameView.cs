@@ -11,7 +11,7 @@ public sealed class GameView : BaseView
     private readonly Label mainConstraintText = new("", TextStyles.Number), progressText = new("", TextStyles.Number);
     private Picture targetImage = null!, redAlert = null!;
     private Tween? hop;
-    private int targetValue;
+    private int targetValue, shownConstraint = -1;
 
     public GameView()
     {
@@ -41,7 +41,11 @@ public sealed class GameView : BaseView
     }
 
     public void OnProgress(int value) => progressText.Text = $"{value} / {targetValue}";
-    public void OnConstrainUpdate(int value) => mainConstraintText.Text = Math.Max(0, value).ToString();
+    public void OnConstrainUpdate(int value)
+    {
+        if (value == shownConstraint) return;
+        mainConstraintText.Text = Math.Max(0, shownConstraint = value).ToString();
+    }
 
     /// <summary>Shows what somebody pays, and lets the coin fly to the others.</summary>
     public void ShowPay(Vector2 from, int coins)

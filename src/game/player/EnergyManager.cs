@@ -48,6 +48,12 @@ public sealed class EnergyManager : Manager<EnergyManager>
         if (energyAmount < 0 || energyAmount > maxEnergyAmount) energyAmount = maxEnergyAmount;
     }
 
+    protected override void Enabled() => World.Closing += RestartInterval;
+    protected override void Disabled() => World.Closing -= RestartInterval;
+
+    /// <summary>Who runs away from a level waits a little longer for the next life.</summary>
+    private void RestartInterval() { if (GamePlayManager.instance != null && !IsInfinite && !IsEnergyFull()) Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, Now); }
+
     /// <summary>A player who has nothing stored begins with all lives.</summary>
     public void ReloadAfterDeleteData()
     {

@@ -11,7 +11,9 @@ public abstract class ZiderazTool : RestaurantItem
     private const int LevelsWithoutBurning = 3;
 
     private ThrowTaps taps = null!;
-    private string lit = "";
+    private Sprite? art;
+    private Picture? front;
+    private string look = "";
     private Tween? timer;
 
     /// <summary>Seconds.</summary>
@@ -35,9 +37,9 @@ public abstract class ZiderazTool : RestaurantItem
     {
         taps = new(Clock);
         Node.Add(toolFoodPosition);
-        lit = spriteRenderer.Sprite;
-        if (World.Art.Find(lit) is { Cooks: { } cooks } && World.Art.Find(cooks.Names[0] + "/raw") is { } food)
-            toolFoodPosition.At = new(cooks.X + (food.FullW - Size.X) / 2, (Size.Y - food.FullH) / 2 - cooks.Y);
+        art = World.Art.Find(spriteRenderer.Sprite);
+        if (art?.Cooks is { } cooks) toolFoodPosition.At = PlaceOf(cooks.Names[0] + "/raw", cooks.X, cooks.Y);
+        if (art?.Over is { } over) (front = Node.Add(new Picture(over))).At = PlaceOf(over, 0, 0);
         Light(false);
         Node.Add(toolFX);
         Node.Add(cookTimer).At = new(0, Size.Y / 2 + 26);
@@ -96,8 +98,17 @@ public abstract class ZiderazTool : RestaurantItem
         StopRoutines();
     }
 
-    /// <summary>Some stations glow while there is food in them.</summary>
-    private void Light(bool on) => spriteRenderer.Sprite = !on && World.Art.Has(lit + "-off") ? lit + "-off" : lit;
+    /// <summary>While there is food in them, some stations glow, and ovens are shut.</summary>
+    private void Light(bool on)
+    {
+        if (look == "") look = spriteRenderer.Sprite;
+        spriteRenderer.Sprite = !on && World.Art.Has(look + "-off") ? look + "-off" : look;
+        front?.Sprite = on ? art!.Over! : art!.Open ?? art.Over!;
+    }
+
+    /// <summary>Where the middle of a sprite lies whose upper left corner is known from that of the station.</summary>
+    private Vector2 PlaceOf(string sprite, float x, float y) =>
+        World.Art.Find(sprite) is { } part ? new(x + (part.FullW - Size.X) / 2, (Size.Y - part.FullH) / 2 - y) : Vector2.Zero;
 
     private void ZiderazTimer(float time)
     {

@@ -44,7 +44,8 @@ public sealed partial class Customer : Component
         foreach (var dish in foodOrderList) dish.DeSpawnSelf();
         foodOrderList.Clear();
         orderView.Reset();
-        (isCharacterReached, noOfCallsAwaited, isWaiting, spawnedFromTutorial, bubble.IsActive) = (false, 0, false, false, false);
+        (isCharacterReached, noOfCallsAwaited, isWaiting, spawnedFromTutorial) = (false, 0, false, false);
+        (bubble.IsActive, bubble.Angle) = (false, 0);
     }
 
     public void AddOrderItem(OrderItem order)

@@ -38,7 +38,8 @@ public abstract class Eatable : Component
     public virtual Eatable Copy(Node parent)
     {
         var copy = (Eatable)World.Pool.Take(PathOf(GetType()), parent)!;
-        (copy.name, copy.itemCost, copy.upgradeIndex, copy.At, copy.Scale, copy.Canvas.Layer) = (name, itemCost, upgradeIndex, Vector2.Zero, 1, null);
+        (copy.name, copy.itemCost, copy.upgradeIndex) = (name, itemCost, upgradeIndex);
+        (copy.At, copy.Scale, copy.Angle, copy.Canvas.Layer) = (Vector2.Zero, 1, 0, null);
         return copy;
     }
 
@@ -60,12 +61,18 @@ public abstract class Eatable : Component
         change = World.Tweens.Play(Node, seconds, t => next.Tint = Colour.White * t, Curve.Linear);
     }
 
+    /// <summary>Gets ready to be moved by somebody else, over everything that lies around.</summary>
+    public void TakeOff()
+    {
+        Rest();
+        Canvas.Layer = Constants.FOODANIMATION;
+    }
+
     /// <summary>Hops to where it is now from another place of the world, and squashes as it lands.</summary>
     public void HopFrom(Vector2 place)
     {
         var start = Node.ToLocal(place);
-        Canvas.Layer = Constants.FOODANIMATION;
-        Rest();
+        TakeOff();
         motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut);
         motion.Ended = Land;
     }

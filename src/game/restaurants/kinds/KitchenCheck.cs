@@ -1,7 +1,7 @@
 namespace Festoria;
 
 /// <summary>Finds what can't be in a restaurant's file, before anybody cooks there.</summary>
-internal static class KitchenCheck
+public static class KitchenCheck
 {
     /// <returns>The first thing that is wrong, with its place in the file, or none.</returns>
     public static string? Fault(KitchenFile file)

@@ -1,0 +1,72 @@
+using System.Text;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>All restaurants and level tables are sound, and a slip in one is named with its place.</summary>
+public sealed class FileTests : IDisposable
+{
+    private readonly Player player = new Player().AtTheTitle();
+    public void Dispose() => player.Dispose();
+
+    private KitchenFile Mexico => KitchenFile.Read(player.World, "mexico-breakfast");
+
+    [Fact]
+    public void Every_row_of_every_level_table_can_be_played()
+    {
+        var worlds = RestaurantManager.instance.data.restaurantConfigsPerRegion;
+        for (var world = 0; world < worlds.Count; world++)
+        {
+            if (!File.Exists(Path.Combine(player.World.Host.Content, $"tables/json/world_{world}.json"))) continue;
+            var rows = player.World.Tables.Read<List<LevelConfig>>($"json/world_{world}");
+            Assert.Equal(0, rows.Count % 3);
+            for (var i = 0; i < rows.Count; i++)
+            {
+                var restaurant = worlds[world].configs[worlds[world].RestaurantOf(i / 3 + 1)].restaurantID;
+                Assert.Null(LevelCheck.Fault(rows[i], KitchenFile.Read(player.World, restaurant), i / 3 + 1) is { } fault ? $"world_{world}, row {i + 1}, {fault}" : null);
+            }
+        }
+    }
+
+    [Fact]
+    public void Everything_on_a_menu_is_drawn()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(player.World.Host.Content, "tables", "restaurants")))
+        {
+            var restaurant = Path.GetFileNameWithoutExtension(file);
+            var kitchen = KitchenFile.Read(player.World, restaurant);
+            var drawn = false;
+            player.World.Art.Borrow(player.World.Root, [restaurant], () => drawn = true);
+            player.RunUntil(() => drawn, 2, restaurant);
+            var foods = kitchen.dishes.SelectMany(static d => d.recipes).SelectMany(static r => r).Concat(kitchen.dishes.Select(static d => d.@class)).Distinct();
+            Assert.All(foods, food => Assert.True(player.World.Art.Has(food + "/plate") || player.World.Art.Has(food + "/1"), food));
+            Assert.All(kitchen.pieces.SelectMany(static p => p.upgradeCost.Select((_, level) => $"{p.@class}/{level + 1}")), name => Assert.True(player.World.Art.Has(name), name));
+        }
+    }
+
+    [Theory]
+    [InlineData("\"BlackBeanContainer\"", "\"BeanContainer\"", "field pieces, item 1, field class: nothing for a counter is called BeanContainer")]
+    [InlineData("[\"BlackBean\"]", "[\"Beans\"]", "field dishes, item 2, field recipes, item 2: nothing on the counter hands out Beans")]
+    [InlineData("\"cookTime\": [5, 4, 3]", "\"cookTime\": [5, 4]", "field pieces, item 5, field cookTime: has 2 entries for 3 levels")]
+    [InlineData("\"Plates\", \"opensAtLevel\": 1", "\"Plates\", \"opensAtLevel\": 3", "field pieces, item 1, field opensAtLevel: opens before the BreakfastBreadServingPlate that it needs")]
+    [InlineData("\"drinkId\": \"bAtole\",", "", "field pieces, item 2, field drinkId: is missing")]
+    public void A_slip_in_a_restaurant_is_named(string right, string wrong, string message)
+    {
+        var text = File.ReadAllText(Path.Combine(player.World.Host.Content, "tables", "restaurants", "mexico-breakfast.json"));
+        Assert.Contains(right, text, StringComparison.Ordinal);
+        var file = Tables.Parse<KitchenFile>("mexico", Encoding.UTF8.GetBytes(text.Replace(right, wrong, StringComparison.Ordinal)));
+        Assert.Equal(message, KitchenCheck.Fault(file));
+    }
+
+    [Theory]
+    [InlineData(9, 0, 3, "field orderDishes, item 1, field foodID: the restaurant has no dish 9")]
+    [InlineData(1, 9, 3, "field orderDishes, item 1, field reciepeIndex: Bread has no recipe 9")]
+    [InlineData(1, 3, 3, "field orderDishes, item 1, field reciepeIndex: Guacamole opens on level 2")]
+    [InlineData(1, 1, 2, "field orderDishes: has 2 dishes for 3 orders")]
+    [InlineData(1, 1, 10, "field orderDishes: has 10 dishes, and 3 orders take no more than 9")]
+    public void A_slip_in_a_level_is_named(int food, int recipe, int count, string message)
+    {
+        var row = new LevelConfig { targetValue = 10, constraintValue = 3, customerWaitTime = 20, nextCustomerTime = 5, orderDishes = [new(food, recipe, count)] };
+        Assert.Equal(message, LevelCheck.Fault(row, Mexico, 1));
+    }
+}

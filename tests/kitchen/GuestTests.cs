@@ -1,0 +1,82 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Who comes, how long he waits, and who gets a dish.</summary>
+public sealed class GuestTests
+{
+    private static CustomersManager Guests => CustomersManager.instance;
+    private static Customer[] Waiting => [.. Guests.occupiedCustomerHolders.Select(static s => s.customer!).Where(static c => c.isCharacterReached)];
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(4, 3)]
+    [InlineData(6, 4)]
+    public void Later_levels_have_more_seats(int level, int seats)
+    {
+        using var shift = new Shift(level);
+        var most = 0;
+        for (var i = 0; i < 250; i++)
+        {
+            shift.Player.Run(.1f);
+            most = Math.Max(most, Guests.occupiedCustomerHolders.Count);
+        }
+        Assert.Equal(seats, most);
+    }
+
+    [Fact]
+    public void Who_waits_in_vain_turns_angry_and_leaves()
+    {
+        using var shift = new Shift(1);
+        shift.Player.RunUntil(static () => Waiting.Length > 0, 10, "guest");
+        var (guest, seen) = (Waiting[0], new List<string>());
+        var figure = guest.customerCharacter;
+        while (guest.isCharacterReached)
+        {
+            if (seen.LastOrDefault() != guest.customerCharacter.currentAnimationState) seen.Add(guest.customerCharacter.currentAnimationState);
+            shift.Player.Run(Player.Frame);
+        }
+        Assert.Equal(["Idle", "Smile", "Sad", "Angry"], seen);
+        shift.Player.Run(.1f);
+        Assert.Equal(("AngryWalk", 1, 0), (figure.currentAnimationState, GamePlayManager.instance.angryCustomers, GamePlayManager.instance.coinsEarned));
+    }
+
+    [Fact]
+    public void The_least_patient_gets_the_dish_and_waits_on_with_new_patience()
+    {
+        using var shift = new Shift(1, part: 2);
+        Guests.orders = [new([new(0, 0), new(1, 1)]), new([new(0, 0)])];
+        shift.Player.RunUntil(static () => Waiting.Length == 2, 20, "two guests");
+        var (first, second) = (Waiting[0], Waiting[1]);
+        Assert.True(first.Patience < second.Patience);
+        var machine = RestaurantLoader.instance.mainLoader.Pieces<AtoleDispenser>().First();
+        machine.GiveDish();
+        Assert.Equal((1, 1, 8), (first.foodOrderList.Count, second.foodOrderList.Count, GamePlayManager.instance.coinsEarned));
+        shift.Player.Run(Player.Frame);
+        Assert.True(first.Patience > .99f);
+        machine.GiveDish();
+        machine.GiveDish(); // nobody wants a third
+        Assert.Equal((0, 2), (second.foodOrderList.Count, GamePlayManager.instance.dishServed));
+        shift.Player.RunUntil(() => Guests.SeatOf(second) == null, 5, "free seat");
+    }
+
+    /// <summary>With every tap made twice, and many in vain, each ordered dish is paid once or missed once.</summary>
+    [Fact]
+    public void Nothing_is_served_or_paid_twice()
+    {
+        using var shift = new Shift(3, part: 2);
+        var ordered = Guests.orders.Take(GamePlayManager.instance.levelConfig.constraintValue).Sum(static o => o.orderItems.Length);
+        var waiter = new Waiter(shift.Player, pace: .5f);
+        var places = RestaurantLoader.instance.mainLoader.Pieces<RestaurantItem>().Select(static p => p.Node.WorldAt).ToArray();
+        for (var frame = 0; GamePlayManager.instance.currentGameState != GameState.OVER; frame++)
+        {
+            waiter.Work();
+            foreach (var _ in (int[])[1, 2]) { shift.Player.World.Input.Press(places[frame / 30 % places.Length]); shift.Player.World.Input.Release(Vector2.Zero); }
+            shift.Player.Run(Player.Frame);
+        }
+        var game = GamePlayManager.instance;
+        Assert.Equal(ordered, game.dishServed + game.missedDishes);
+        Assert.Equal(game.levelConfig.constraintValue, game.servedCustomer + game.angryCustomers);
+    }
+}

@@ -1,0 +1,33 @@
+using static Festoria.Stations;
+
+namespace Festoria.Tests;
+
+// What other regions cook: written here as there, to see that the kinds carry it.
+
+// Bread with curry: the bread lies on its plate as it is, and one pot of curry does for every bread that is still bare. Bare bread is neither served nor thrown away.
+public class Pav : FoodItem;
+public class Bhaji : Ingredient;
+public class PavBasket : PlateBaseContainer<Pav, PavPlate>;
+public class BhajiBowl : RawContainer<Bhaji, BhajiPot>;
+public class BhajiPot() : CookingStation<BhajiSteam, PavPlate>(new() { HandOver = HandOvers.AsToppingOnAll });
+public class BhajiSteam : StationEffects<Bhaji>;
+
+public class PavPlate : ServingPlate
+{
+    private bool IsBare => currentFoodItem!.ingredients.Count == 0;
+    protected override bool isThrowable => !IsBare;
+    public override void ServePlateToCustomer() { if (!IsBare) base.ServePlateToCustomer(); }
+}
+
+// Cheese bread: an oven that shuts its tray while it bakes, and fills every plate by itself.
+public class CheeseBread : FoodItem;
+public class CheeseBreadTray : RawContainer<CheeseBread, CheeseOven>;
+public class CheeseOven() : CookingStation<CheeseSteam, CheesePlate>(AutoPlating with { LocksContainer = true });
+public class CheeseSteam : StationEffects<CheeseBread>;
+public class CheesePlate : ServingPlate;
+
+// Cotton candy goes from the machine straight to who ordered it.
+public class Candy : FoodItem;
+public class SugarBowl : RawContainer<Candy, CandyMachine>;
+public class CandyMachine() : CookingStation<CandySteam, CheesePlate>(new() { HandOver = HandOvers.ToCustomer });
+public class CandySteam : StationEffects<Candy>;
