@@ -17,6 +17,8 @@ public static partial class Bench
         QuietFrames("title", static _ => { });
         QuietFrames("controls", static world => world.Root.Add(new ControlsPage()));
         QuietFrames("motions", static world => world.Root.Add(new MotionPage()));
+        Level();
+        LevelUnseen();
         SavingInEveryFrame();
         MovingObjects();
     }
@@ -43,19 +45,46 @@ public static partial class Bench
         using var player = new Player(canvas: canvas, speaker: new Speaker(Console.Error.WriteLine)).AtTheTitle();
         open(player.World);
         player.Run(20); // long enough for every guest to have said everything once, and for the menu's music to begin
-        var (times, bytes) = (new double[Frames], new long[Frames]);
+        Frame(name, player, canvas, static () => { });
+    }
+
+    /// <summary>A full restaurant, with somebody at work.</summary>
+    private static void Level()
+    {
+        var canvas = new DrawList();
+        using var shift = new Shift(9, part: 2, canvas: canvas);
+        var waiter = new Waiter(shift.Player, pace: .7f);
+        for (var i = 0; i < 900; i++) { waiter.Work(); shift.Player.Run(Player.Frame); }
+        Frame("level", shift.Player, canvas, waiter.Work);
+    }
+
+    /// <summary>How many times faster than a player a level goes by when nobody looks.</summary>
+    private static void LevelUnseen()
+    {
+        using var shift = new Shift(7, part: 3);
+        var (start, before) = (Stopwatch.GetTimestamp(), shift.Player.World.Clock.Now);
+        new Waiter(shift.Player).WorkUntilOver();
+        Print("level_unseen", (shift.Player.World.Clock.Now - before) / Stopwatch.GetElapsedTime(start).TotalSeconds, "times real speed");
+    }
+
+    /// <summary>Measures frames one by one.</summary>
+    private static void Frame(string name, Player player, DrawList canvas, Action between)
+    {
+        var (times, bytes, calls) = (new double[Frames], new long[Frames], 0);
         for (var i = 0; i < Frames; i++)
         {
+            between();
             var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             player.World.Tick(Player.Frame);
             (times[i], bytes[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+            calls = Math.Max(calls, canvas.Runs.Count);
         }
         Array.Sort(times);
         Array.Sort(bytes);
         Print(name + "_update", times[Frames / 2], "ms");
         Print(name + "_quiet_frame", bytes[Frames / 2], "bytes");
         Print(name + "_frames_that_allocate", 100.0 * bytes.Count(b => b > 0) / Frames, "%");
-        Print(name + "_draw_calls", canvas.Runs.Count, "calls");
+        Print(name + "_draw_calls", calls, "calls");
     }
 
     /// <summary>A reward in every frame, with a record as it is late in the game and a real disk.</summary>

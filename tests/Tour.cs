@@ -81,6 +81,7 @@ public static class Tour
     }
 
     /// <summary>What the player has, and what he is given.</summary>
+    /// <summary>A first level from its list to its result, then a busy one.</summary>
     private static void Level(Player player, Action<string, float> shoot)
     {
         player.Tap("LEVELS");
@@ -89,15 +90,24 @@ public static class Tour
         player.RunUntil(() => !player.See(nameof(LoadingView)), 5, "level");
         shoot("level", .5f);
         var waiter = new Waiter(player);
-        void Work(float seconds) { for (var end = player.World.Clock.RealNow + seconds; player.World.Clock.RealNow < end; player.Run(Player.Frame)) waiter.Work(); }
-        foreach (var seconds in (float[])[3, 2, 4, 2, 2, 2, 2])
-        {
-            Work(seconds);
-            shoot("level-goes-on", Player.Frame);
-        }
+        waiter.Work(seconds: 8);
+        shoot("level-first-guests", Player.Frame);
         waiter.WorkUntilOver();
-        shoot("level-over", .5f);
-        shoot("level-result", 1.5f);
+        shoot("level-won", 2);
+        player.Tap("Continue");
+        player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub");
+
+        foreach (var (id, level) in (ReadOnlySpan<(string, int)>)[("bToaster", 2), ("bPlates", 2), ("bAtoleD", 1), ("bBeans", 1), ("rawbread", 1)]) PlayerManager.instance.SetItemUpgradeIndex(id, level);
+        LevelManager.instance.LoadLevel(6);
+        player.RunUntil(() => GamePlayManager.instance is { currentLevelIndex: 6 } && !player.See(nameof(LoadingView)), 5, "level 7");
+        var slow = new Waiter(player, pace: 2.2f);
+        slow.Work(seconds: 22);
+        shoot("level-in-full-swing", Player.Frame);
+        slow.Work(seconds: 1.3f);
+        shoot("level-a-moment-later", Player.Frame);
+        player.RunUntil(static () => CustomersManager.instance.occupiedCustomerHolders.Exists(static s => s.customer!.Patience < .12f), 40, "angry guest");
+        shoot("level-angry-guest", Player.Frame);
+        shoot("level-guest-leaves", 4.5f);
     }
 
     private static void Hub(Player player, Action<string, float> shoot)

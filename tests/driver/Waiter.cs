@@ -20,6 +20,11 @@ public sealed class Waiter(Player player, float pace = 1.4f)
         player.World.Input.Release(place);
     }
 
+    public void Work(float seconds)
+    {
+        for (var end = player.World.Clock.RealNow + seconds; player.World.Clock.RealNow < end; player.Run(Player.Frame)) Work();
+    }
+
     /// <summary>Plays until the level is over.</summary>
     public void WorkUntilOver(float limit = 300)
     {

@@ -19,7 +19,12 @@ public sealed partial class LevelManager : Manager<LevelManager>
     public bool IsNewWorld { get; set; }
 
     /// <summary>How many levels the worlds before this one have.</summary>
-    public int GetLevelNumberToAdd() => Enumerable.Range(0, currentRegionIndex).Sum(RestaurantManager.instance.LevelsOf);
+    public int GetLevelNumberToAdd()
+    {
+        var levels = 0;
+        for (var region = 0; region < currentRegionIndex; region++) levels += RestaurantManager.instance.LevelsOf(region);
+        return levels;
+    }
 
     /// <summary>Takes up where the player's record says that he is.</summary>
     public void LoadData()

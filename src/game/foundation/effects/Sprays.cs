@@ -11,6 +11,7 @@ public static class Sprays
         GemBlast = "Particals/GemBlastPartical",
         Confetti = "Particals/Confetti",
         Hearts = "Particals/Hearts",
+        Joy = "Particals/Joy",
         Sparkle = "Particals/Sparkle";
 
     private static readonly Gradient
@@ -24,6 +25,7 @@ public static class Sprays
         templates.Define(GemBlast, static () => new Particles(Fountain("icon/gem")));
         templates.Define(Confetti, static () => new Particles(Paper, room: 120));
         templates.Define(Hearts, static () => new Particles(Broken));
+        templates.Define(Joy, static () => new Particles(Happy));
         templates.Define(Sparkle, static () => new Particles(Stars));
     }
 
@@ -68,6 +70,11 @@ public static class Sprays
     private static readonly Spray Broken = new("icon/heart")
     {
         Burst = 12, IsReal = true, Life = (.4f, .8f), Size = (12, 26), Area = new(16, 16), Speed = (80, 320), Pull = new(0, -500), Angle = (0, 360), Turn = (-300, 300),
+    };
+
+    private static readonly Spray Happy = new("icon/heart")
+    {
+        Burst = 4, Life = (.9f, 1.5f), Size = (22, 44), Area = new(190, 60), Direction = (70, 110), Speed = (70, 150), Angle = (-16, 16), Turn = (-14, 14), Swell = Bloom,
     };
 
     public static readonly Spray Stars = new("fx/spark")

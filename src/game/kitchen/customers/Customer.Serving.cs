@@ -80,6 +80,7 @@ public sealed partial class Customer
     {
         (isCharacterReached, bubble.IsActive) = (false, false);
         customerCharacter.SetHappyExpression();
+        if (Patience >= Impatient) Node.Burst(Sprays.Joy, new(0, -40));
         CheckLike();
         yield return Wait.Seconds(smileanimwait);
         var (place, character) = (seat.index, customerCharacter.character);

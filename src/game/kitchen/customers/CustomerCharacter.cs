@@ -13,6 +13,7 @@ public sealed class CustomerCharacter(Character character) : Component
     private const float Near = .833f, Far = .76f;
 
     private readonly GuestFigure sk = new(character.figure, clip: "walk");
+    private readonly Picture anger = new("guest/anger", 300);
     private readonly Group sortingGroup = new() { Layer = Constants.CUSTOMER };
     private Routine? walk, mood;
 
@@ -25,6 +26,7 @@ public sealed class CustomerCharacter(Character character) : Component
     {
         Node.Attach(sortingGroup);
         Node.Add(sk);
+        Node.Add(anger);
     }
 
     /// <summary>Lets him come in and take his seat.</summary>
@@ -131,6 +133,7 @@ public sealed class CustomerCharacter(Character character) : Component
         mood?.Stop();
         (currentAnimationState, sk.Face, sk.Speed) = (state, face, 1);
         if (sk.Clip != clip) sk.Play(clip);
+        anger.Node.IsActive = clip == "fret";
         if (clip is not ("walk" or "stomp")) sk.Mirrored = false;
     }
 }

@@ -27,9 +27,10 @@ public sealed class OrderView : Component
     /// <summary>Forgets a dish that was served; the others keep their places until they close up.</summary>
     public void Remove(FoodItem food) => dishes.Remove(food);
 
-    /// <summary>Lets those that are left close up.</summary>
+    /// <summary>Lets those that are left close up, and the bubble shrink around them.</summary>
     public void ReArrangeOrder()
     {
+        if (dishes.Count > 0) bubble.Sprite = $"order/bubble-{dishes.Count}";
         for (var i = 0; i < dishes.Count; i++)
         {
             var (dish, from, to) = (dishes[i], dishes[i].At, PlaceOf(i));
