@@ -3,7 +3,7 @@ using Festoria.Engine;
 namespace Festoria.Tests;
 
 /// <summary>Plays through every screen and takes a picture of each: how people look at the game.</summary>
-public static class Tour
+public static partial class Tour
 {
     public static void Take(string folder)
     {
@@ -77,39 +77,16 @@ public static class Tour
         Shoot("hub", .5f);
         Hub(player, Shoot);
         Level(player, Shoot);
+        foreach (var restaurant in Kitchens.Names)
+        {
+            Open(player, 0);
+            Kitchens.Open(player, restaurant);
+            Shoot("kitchen-" + restaurant, 5);
+        }
         foreach (var line in player.Problems) Console.WriteLine(line);
     }
 
     /// <summary>What the player has, and what he is given.</summary>
-    /// <summary>A first level from its list to its result, then a busy one.</summary>
-    private static void Level(Player player, Action<string, float> shoot)
-    {
-        player.Tap("LEVELS");
-        shoot("levels", .5f);
-        player.Tap("Level 1");
-        player.RunUntil(() => !player.See(nameof(LoadingView)), 5, "level");
-        shoot("level", .5f);
-        var waiter = new Waiter(player);
-        waiter.Work(seconds: 8);
-        shoot("level-first-guests", Player.Frame);
-        waiter.WorkUntilOver();
-        shoot("level-won", 2);
-        player.Tap("Continue");
-        player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub");
-
-        foreach (var (id, level) in (ReadOnlySpan<(string, int)>)[("bToaster", 2), ("bPlates", 2), ("bAtoleD", 1), ("bBeans", 1), ("rawbread", 1)]) PlayerManager.instance.SetItemUpgradeIndex(id, level);
-        LevelManager.instance.LoadLevel(6);
-        player.RunUntil(() => GamePlayManager.instance is { currentLevelIndex: 6 } && !player.See(nameof(LoadingView)), 5, "level 7");
-        var slow = new Waiter(player, pace: 2.2f);
-        slow.Work(seconds: 22);
-        shoot("level-in-full-swing", Player.Frame);
-        slow.Work(seconds: 1.3f);
-        shoot("level-a-moment-later", Player.Frame);
-        player.RunUntil(static () => CustomersManager.instance.occupiedCustomerHolders.Exists(static s => s.customer!.Patience < .12f), 40, "angry guest");
-        shoot("level-angry-guest", Player.Frame);
-        shoot("level-guest-leaves", 4.5f);
-    }
-
     private static void Hub(Player player, Action<string, float> shoot)
     {
         var lives = EnergyManager.instance;

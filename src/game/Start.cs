@@ -9,8 +9,9 @@ public static class Start
     {
         var world = new World(host, canvas);
         LumoLogger.Write = world.Log;
-        world.Layers.Define(Layers.Default, Constants.BACKGROUND, Constants.CUSTOMER, Constants.TABLEBOTTOM, Constants.CONTAINERFOOD, Constants.TABLETOP, Constants.CUSTOMERPANELUI,
-            Constants.CUSTOMERFOOD, Constants.FOODOFTABLE1, Constants.FOODOFTABLE2, Constants.FOODOFTABLE3, Constants.CONTAINERFOOD1, Constants.FOODANIMATION, Constants.TOOLTIMER, Constants.POPUPLAYER);
+        world.Layers.Define(Layers.Default, Constants.BACKGROUND, Constants.CUSTOMER, Constants.TABLEBOTTOM, Constants.CONTAINERFOOD, Constants.TABLETOP,
+            Constants.CUSTOMERPANELUI, Constants.CUSTOMERFOOD, Constants.FOODOFTABLE1, Constants.FOODOFTABLE2, Constants.FOODOFTABLE3, Constants.CONTAINERFOOD1,
+            Constants.FOODANIMATION, Constants.TOOLTIMER, Constants.POPUPLAYER);
         world.Art.Borrow(world.Root, ["ui"], () => world.Art.WriteLettersOn("ui"));
         DefineTemplates(world.Templates);
         DefineScenes(world.Scenes);
@@ -23,6 +24,7 @@ public static class Start
         templates.Define(Constants.settingViewPath, () => new SettingView());
         templates.Define(Constants.notEnoughGemsPath, () => new NoLifeAvailablePopUp());
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
+        templates.Define(Constants.foodInfoPopup, () => new FoodInfoPopupView());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
         templates.Define(Constants.noInternetNoticePath, () =>

@@ -1,3 +1,4 @@
+using System.Text;
 using Festoria.Engine;
 
 namespace Festoria.Tests;
@@ -8,12 +9,19 @@ public sealed class Shift : IDisposable
     /// <param name="level">Counted from 1, as on the map.</param>
     /// <param name="part">Counted from 1.</param>
     /// <param name="before">Called before the level opens, for upgrades and boosters.</param>
-    public Shift(int level, int part = 1, Action? before = null, DrawList? canvas = null)
+    /// <param name="row">What is played, in place of the row that the level has.</param>
+    public Shift(int level = 1, int part = 1, Action? before = null, DrawList? canvas = null, LevelConfig? row = null)
     {
         Player = new Player(canvas: canvas).AtTheTitle();
         var levels = LevelManager.instance;
         levels.OpenWorld();
+        foreach (var won in levels.regions[0].levelsData.Take(level - 1)) won.subLevelIndex = 3;
         levels.regions[0].levelsData[level - 1].subLevelIndex = part - 1;
+        if (row != null)
+        {
+            Player.World.Shelf.Keep("row.json", Encoding.UTF8.GetBytes(Json.Write(Enumerable.Repeat(row, levels.regions[0].levelsData.Count * 3))));
+            levels.LoadTextFile("row");
+        }
         before?.Invoke();
         levels.LoadLevel(level - 1);
         Player.RunUntil(static () => GamePlayManager.instance is { currentGameState: GameState.RUNNING }, 5, "level");

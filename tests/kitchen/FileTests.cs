@@ -31,9 +31,8 @@ public sealed class FileTests : IDisposable
     [Fact]
     public void Everything_on_a_menu_is_drawn()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(player.World.Host.Content, "tables", "restaurants")))
+        foreach (var restaurant in Kitchens.Names)
         {
-            var restaurant = Path.GetFileNameWithoutExtension(file);
             var kitchen = KitchenFile.Read(player.World, restaurant);
             var drawn = false;
             player.World.Art.Borrow(player.World.Root, [restaurant], () => drawn = true);
@@ -44,11 +43,23 @@ public sealed class FileTests : IDisposable
         }
     }
 
+    /// <summary>Upgrades are stored by them.</summary>
+    [Fact]
+    public void No_two_things_of_all_restaurants_share_an_id()
+    {
+        var pieces = Kitchens.Names.SelectMany(name => KitchenFile.Read(player.World, name).pieces);
+        var ids = pieces.SelectMany(static p => new[] { p.itemId, p.drinkId }).OfType<string>();
+        Assert.Empty(ids.GroupBy(static id => id).Where(static same => same.Count() > 1).Select(static same => same.Key));
+    }
+
     [Theory]
     [InlineData("\"BlackBeanContainer\"", "\"BeanContainer\"", "field pieces, item 1, field class: nothing for a counter is called BeanContainer")]
     [InlineData("[\"BlackBean\"]", "[\"Beans\"]", "field dishes, item 2, field recipes, item 2: nothing on the counter hands out Beans")]
+    [InlineData("[\"BlackBean\"]", "[\"AtoleItem\"]", "field dishes, item 2, field recipes, item 2: AtoleItem is a dish of its own")]
+    [InlineData("\"AtoleItem\", \"name\"", "\"RawBread\", \"name\"", "field dishes, item 2, field class: RawBread stands here twice")]
     [InlineData("\"cookTime\": [5, 4, 3]", "\"cookTime\": [5, 4]", "field pieces, item 5, field cookTime: has 2 entries for 3 levels")]
-    [InlineData("\"Plates\", \"opensAtLevel\": 1", "\"Plates\", \"opensAtLevel\": 3", "field pieces, item 1, field opensAtLevel: opens before the BreakfastBreadServingPlate that it needs")]
+    [InlineData("\"Plates\", \"opensAtLevel\": 1", "\"Plates\", \"opensAtLevel\": 3",
+        "field pieces, item 1, field opensAtLevel: opens before the BreakfastBreadServingPlate that it needs")]
     [InlineData("\"drinkId\": \"bAtole\",", "", "field pieces, item 2, field drinkId: is missing")]
     public void A_slip_in_a_restaurant_is_named(string right, string wrong, string message)
     {

@@ -11,11 +11,7 @@ public sealed class KindsTests : IDisposable
     public KindsTests()
     {
         KitchenClasses.Add(typeof(KindsTests).Assembly);
-        static PieceRow Piece(string name, int count = 1) => new()
-        {
-            @class = name, itemId = name, itemName = name, opensAtLevel = 1, upgradeCost = [0], itemCost = [5], cookTime = [2], burnTime = [3], numberOfServings = [count],
-        };
-        var file = new KitchenFile
+        kitchen = Build(new()
         {
             dishes =
             [
@@ -28,11 +24,21 @@ public sealed class KindsTests : IDisposable
                 Piece(nameof(PavBasket)), Piece(nameof(BhajiBowl)), Piece(nameof(BhajiPot)), Piece(nameof(PavPlate), 3),
                 Piece(nameof(CheeseBreadTray)), Piece(nameof(CheeseOven)), Piece(nameof(CheesePlate), 2), Piece(nameof(SugarBowl)), Piece(nameof(CandyMachine)),
             ],
-        };
+        });
+    }
+
+    private static PieceRow Piece(string name, int count = 1) => new()
+    {
+        @class = name, itemId = name, itemName = name, opensAtLevel = 1, upgradeCost = [0], itemCost = [5], cookTime = [2], burnTime = [3], numberOfServings = [count],
+    };
+
+    private MainLoader Build(KitchenFile file)
+    {
         Assert.Null(KitchenCheck.Fault(file));
-        kitchen = RestaurantLoader.instance.Node.Add(KitchenBuilder.Build(shift.Player.World, file));
+        var kitchen = RestaurantLoader.instance.Node.Add(KitchenBuilder.Build(shift.Player.World, file));
         kitchen.Load();
         shift.Player.Run(Player.Frame);
+        return kitchen;
     }
 
     public void Dispose()
@@ -79,5 +85,25 @@ public sealed class KindsTests : IDisposable
         Tap<CheesePlate>(2);
         Tap<CheeseOven>();
         Assert.True(Pieces<CheeseOven>()[0].isEmpty);
+    }
+
+    /// <summary>What is put onto a dish stays only where it can still become something on the menu.</summary>
+    [Theory]
+    [InlineData("SaltBowl PepperBowl", "PepperBowl SaltBowl", "SaltBowl PepperBowl")] // in any order
+    [InlineData("SaltBowl,SaltBowl PepperBowl", "PepperBowl SaltBowl", "SaltBowl")] // pepper on salt only
+    [InlineData("SaltBowl PepperBowl,PepperBowl OilJug,SaltBowl OilJug", "SaltBowl OilJug PepperBowl", "SaltBowl OilJug")]
+    [InlineData(",SaltBowl PepperBowl", "SaltBowl SaltBowl", "SaltBowl")]
+    public void Only_what_is_on_the_menu_can_be_made(string menu, string taps, string made)
+    {
+        var recipes = menu.Replace("Bowl", "").Replace("Jug", "").Split(',').Select(static r => r.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        var table = Build(new()
+        {
+            dishes = [new() { @class = nameof(Salad), name = "Salad", recipes = [.. recipes] }],
+            pieces = [Piece(nameof(SaladBasket)), Piece(nameof(SaltBowl)), Piece(nameof(PepperBowl)), Piece(nameof(OilJug)), Piece(nameof(SaladPlate))],
+        });
+        foreach (var tap in taps.Split(' ').Prepend(nameof(SaladBasket))) table.Pieces<Container>().First(c => c.GetType().Name == tap).Pressed(Vector2.Zero);
+        var salad = table.Pieces<SaladPlate>().First().currentFoodItem!;
+        Assert.Equal(made.Split(' ').Order(), salad.ingredients.Select(static i => i.name).Order());
+        Assert.Equal(menu.Split(',').Contains(made), salad.recipes.Any(recipe => recipe.name == salad.foodItemName));
     }
 }

@@ -9,8 +9,8 @@ public class Pav : FoodItem;
 public class Bhaji : Ingredient;
 public class PavBasket : PlateBaseContainer<Pav, PavPlate>;
 public class BhajiBowl : RawContainer<Bhaji, BhajiPot>;
-public class BhajiPot() : CookingStation<BhajiSteam, PavPlate>(new() { HandOver = HandOvers.AsToppingOnAll });
-public class BhajiSteam : StationEffects<Bhaji>;
+public class BhajiPot() : CookingStation<BhajiSteam, PavPlate>(new() { HandOver = HandOvers.AllPlates });
+public class BhajiSteam : StationEffects;
 
 public class PavPlate : ServingPlate
 {
@@ -23,11 +23,22 @@ public class PavPlate : ServingPlate
 public class CheeseBread : FoodItem;
 public class CheeseBreadTray : RawContainer<CheeseBread, CheeseOven>;
 public class CheeseOven() : CookingStation<CheeseSteam, CheesePlate>(AutoPlating with { LocksContainer = true });
-public class CheeseSteam : StationEffects<CheeseBread>;
+public class CheeseSteam : StationEffects;
 public class CheesePlate : ServingPlate;
 
 // Cotton candy goes from the machine straight to who ordered it.
 public class Candy : FoodItem;
 public class SugarBowl : RawContainer<Candy, CandyMachine>;
 public class CandyMachine() : CookingStation<CandySteam, CheesePlate>(new() { HandOver = HandOvers.ToCustomer });
-public class CandySteam : StationEffects<Candy>;
+public class CandySteam : StationEffects;
+
+// A salad of which every table has its own idea.
+public class Salad : FoodItem;
+public class Salt : Ingredient;
+public class Pepper : Ingredient;
+public class Oil : Ingredient;
+public class SaladBasket : PlateBaseContainer<Salad, SaladPlate>;
+public class SaltBowl : ToppingContainer<Salt, SaladPlate>;
+public class PepperBowl : ToppingContainer<Pepper, SaladPlate>;
+public class OilJug : ToppingContainer<Oil, SaladPlate>;
+public class SaladPlate : ServingPlate;

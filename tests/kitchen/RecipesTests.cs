@@ -5,16 +5,14 @@ namespace Festoria.Tests;
 /// <summary>Cooks everything that any restaurant has on its menu, by taps alone.</summary>
 public sealed class RecipesTests
 {
-    private static readonly string Files = Path.Combine(AppContext.BaseDirectory, "content", "tables", "restaurants");
-    public static TheoryData<string> Restaurants => [.. Directory.GetFiles(Files).Select(static file => Path.GetFileNameWithoutExtension(file))];
+    public static TheoryData<string> Restaurants => [.. Kitchens.Names];
 
     [Theory]
     [MemberData(nameof(Restaurants))]
     public void Every_recipe_can_be_made_and_is_worth_its_price(string restaurant)
     {
-        using var shift = new Shift(10);
-        Assert.Equal(restaurant, RestaurantManager.instance.config.restaurantID);
-        var kitchen = RestaurantLoader.instance.mainLoader;
+        using var shift = new Shift(4);
+        var kitchen = Kitchens.Open(shift.Player, restaurant);
         void Tap(Component piece)
         {
             shift.Player.World.Input.Press(piece.Node.WorldAt);
@@ -31,14 +29,13 @@ public sealed class RecipesTests
                 Assert.Equal((wanted.name, FoodManager.instance.GetFoodCost(food, recipe)), Known(machine.colaDishHandler.colaDishes[0].foodItem!));
                 continue;
             }
-            var source = kitchen.Pieces<Container>().First(c => c.eatablePrefab == dish);
-            Tap(source);
-            if (kitchen.Pieces<ZiderazTool>().FirstOrDefault(static t => !t.isEmpty) is { } station)
+            foreach (var item in (Eatable[])[dish, .. wanted.ingredients.OrderBy(static i => i.orderIndex)])
             {
-                shift.Player.RunUntil(() => station.isEmpty || !station.isZideraz, 20, dish.name);
-                Tap(station);
+                Tap(kitchen.Pieces<Container>().First(c => c.eatablePrefab == item));
+                if (kitchen.Pieces<ZiderazTool>().FirstOrDefault(static t => !t.isEmpty) is not { } station) continue;
+                shift.Player.RunUntil(() => station.isEmpty || !station.isZideraz, 20, item.name);
+                if (!station.isEmpty) Tap(station);
             }
-            foreach (var item in wanted.ingredients.OrderBy(static i => i.orderIndex)) Tap(kitchen.Pieces<Container>().First(c => c.eatablePrefab == item));
             var plate = kitchen.Pieces<ServingPlate>().First(static p => !p.isEmpty);
             Assert.Equal((wanted.name, FoodManager.instance.GetFoodCost(food, recipe)), Known(plate.currentFoodItem!));
             plate.ThrowInToDustbin();

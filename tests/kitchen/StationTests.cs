@@ -30,7 +30,12 @@ public sealed class StationTests
     [Fact]
     public void Boosters_cook_at_once_and_keep_food_from_burning()
     {
-        using var shift = new Shift(4, before: static () => (BoostManager.instance.isInstantCook, BoostManager.instance.isBurnProof) = (true, true));
+        using var shift = new Shift(4, before: static () =>
+        {
+            BoostManager.instance.Select(BoosterType.InstantCook, true);
+            BoostManager.instance.Select(BoosterType.BurnProof, true);
+        });
+        shift.Player.Run(4); // the boosters are introduced
         Toast();
         shift.Player.Run(2 * Player.Frame);
         Assert.Equal((false, false), (Toaster.isZideraz, Toaster.isEmpty));

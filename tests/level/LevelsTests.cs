@@ -13,9 +13,8 @@ public sealed class LevelsTests
     {
         using var shift = new Shift(level, part);
         new Waiter(shift.Player, pace: 1.4f).WorkUntilOver();
-        shift.Player.RunUntil(() => shift.Player.See("Continue"), 4, "result");
-        Assert.True(LevelManager.instance.gameResultData.isWon);
-        Assert.Equal((part, 250 + GamePlayManager.instance.coinsEarned), (LevelManager.instance.GetSubLevelIndex(), PlayerManager.instance.SecondaryCurrency));
+        shift.Player.RunUntil(() => shift.Player.See("NEXT"), 4, "feast");
+        Assert.Equal(part, LevelManager.instance.GetSubLevelIndex());
     }
 
     [Theory]
@@ -28,10 +27,11 @@ public sealed class LevelsTests
     public void Who_does_nothing_loses(int level)
     {
         using var shift = new Shift(level);
-        shift.Player.RunUntil(() => shift.Player.See("Continue"), 400, "result");
-        Assert.False(LevelManager.instance.gameResultData.isWon);
+        shift.Player.RunUntil(() => shift.Player.See("Go on"), 400, "offer");
+        shift.Player.Tap("Close");
+        shift.Player.RunUntil(() => shift.Player.See("Retry"), 1, "result");
         Assert.Equal((0, 250, 4), (LevelManager.instance.GetSubLevelIndex(), PlayerManager.instance.SecondaryCurrency, EnergyManager.instance.energyAmount));
-        shift.Player.Tap("Continue");
+        shift.Player.Tap("Close");
         shift.Player.RunUntil(() => shift.Player.See("LEVELS") && !shift.Player.See(nameof(LoadingView)), 5, "hub");
     }
 

@@ -18,9 +18,7 @@ public sealed class RecordTests : IDisposable
     {
         if (record != null) player.World.Preferences.SetText("PLAYER_DATA_PREFS", record);
         player.World.Preferences.SaveNow();
-        var copy = Directory.CreateTempSubdirectory("festoria-").FullName;
-        foreach (var file in Directory.GetFiles(player.Folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
-        var time = player.Time;
+        var (copy, time) = (player.Copy(), player.Time);
         player.Dispose();
         player = new Player(copy) { Time = time }.AtTheTitle();
     }

@@ -22,6 +22,9 @@ public sealed partial class GamePlayManager
         ByteBrewManager.instance.LogProgressionStartEvent(levelIndex.ToString(), part);
     }
 
+    public void ReportBooster(string name) =>
+        AnalyticsManager.instance.LogEventWithParameters("Boosters_Used", ("Level", levelIndex), ("Sub_Level", currentSubLevelIndex + 1), ("Boosters", name));
+
     public void SendAnalyticsEvents(bool isWin)
     {
         var (part, result, time) = (GetSubLevelStringForAnalytics(), isWin ? "Win" : "Lose", (int)timeSpent);
@@ -29,18 +32,22 @@ public sealed partial class GamePlayManager
         Tell("Time", time);
         Tell("Coin", coinsEarned);
         if (BoostManager.instance.isPriceDoubler) Tell("CoinNoBooster", coinsEarned / 2);
+        Tell("Combo", GameView.instance.comboManager.TotalComboEarned);
         if (levelTarget == LevelTarget.LIKES) Tell("Like", likesRecieved);
         if (levelTarget == LevelTarget.DISHES) Tell("Dishes", dishServed);
-        ByteBrewManager.instance.LogDesignEvent(isWin ? "LevelWin" : "LevelFail", [("Level", levelIndex), ("SubLevel", part), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()),
-            ("Coin", coinsEarned), ("Time", time), ("Dish", dishServed), ("Like", likesRecieved), ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn),
-            ("FoodDiscarded", foodDiscardedCount), .. Circumstances()]);
+        ByteBrewManager.instance.LogDesignEvent(isWin ? "LevelWin" : "LevelFail", [("Level", levelIndex), ("SubLevel", part),
+            ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Coin", coinsEarned), ("Time", time), ("Dish", dishServed), ("Like", likesRecieved),
+            ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn), ("FoodDiscarded", foodDiscardedCount), ("Combo", GameView.instance.comboManager.TotalComboEarned), ("Candy", totalCandyUsed),
+            ("MagicServe", totalMagicServeUsed), ("ZovevUrore", totalZovevUroreUsed), ("SecondChance", Bit(isSecondChanceActive)),
+            ("ExtraTime", Bit(isExtraTimeActive)), ("ExtraCustomer", Bit(isExtraCustomerActive)), .. Circumstances()]);
         if (isWin) ByteBrewManager.instance.LogProgressionCompleteEvent(levelIndex.ToString(), part);
         else ByteBrewManager.instance.LogProgressionFailEvent(levelIndex.ToString(), part);
     }
 
+    private static string Bit(bool on) => on ? "1" : "0";
+
     private static (string, object)[] Circumstances()
     {
-        static string Bit(bool on) => on ? "1" : "0";
         var boosters = BoostManager.instance;
         return [("InfiniteLife", Bit(EnergyManager.instance.IsInfinite)), ("BurnProof", Bit(boosters.isBurnProof)), ("DoubleCoin", Bit(boosters.isPriceDoubler)),
             ("AutoServe", Bit(boosters.isAutoServe)), ("InstantCook", Bit(boosters.isInstantCook)), ("Tables", GetRestaurantIndex())];

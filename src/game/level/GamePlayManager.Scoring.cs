@@ -21,6 +21,12 @@ public sealed partial class GamePlayManager
     public int numberOfFoodBurn { get; private set; }
     public int foodDiscardedCount { get; private set; }
     public int totalTip { get; private set; }
+    /// <summary>Coins that combos have brought, with what a booster added.</summary>
+    public int totalCombo { get; private set; }
+    // boosters that guests were given
+    public int totalCandyUsed { get; set; }
+    public int totalMagicServeUsed { get; set; }
+    public int totalZovevUroreUsed { get; set; }
 
     /// <summary>How far the player is with what the level asks for.</summary>
     public int Progress => levelTarget switch { LevelTarget.LIKES => likesRecieved, LevelTarget.DISHES => dishServed, _ => coinsEarned };
@@ -31,6 +37,17 @@ public sealed partial class GamePlayManager
         var coins = BoostManager.instance.isPriceDoubler ? dishCost * 2 : dishCost;
         coinsEarned += coins;
         dishServed++;
+        GameView.instance.ShowPay(at, coins);
+        if (levelTarget != LevelTarget.LIKES) GameView.instance.PerforServeFx(at + new Vector2(-30, 40), GameView.TargetSprites[(int)levelTarget]);
+        UpdateUI();
+    }
+
+    /// <summary>A row of dishes was served quickly enough.</summary>
+    public void OnComboEarned(int coins, Vector2 at)
+    {
+        if (BoostManager.instance.isPriceDoubler) coins *= 2;
+        coinsEarned += coins;
+        totalCombo += coins;
         GameView.instance.ShowPay(at, coins);
         UpdateUI();
     }

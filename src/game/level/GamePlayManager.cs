@@ -11,7 +11,7 @@ public enum LevelExitReason { GameplayFailure, PauseExit, PauseExitWithLifeLoss,
 /// <summary>Runs one level: takes its row, starts the shift, counts what is earned, and finds out how it ends.</summary>
 public sealed partial class GamePlayManager : Manager<GamePlayManager>
 {
-    private const float BeforeGuests = .5f, TargetIsRead = 1, BoostersAreShown = 3;
+    private const float BeforeGuests = .5f, TargetIsRead = 1;
     private const int CustomersAgainstTheClock = 200;
 
     public LevelConfig levelConfig { get; private set; } = null!;
@@ -57,8 +57,10 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
     private IEnumerator<Wait> StartGameAfterTargetAnimation()
     {
         yield return Wait.Seconds(BeforeGuests);
-        var boosters = BoostManager.instance;
-        yield return Wait.Seconds(boosters.isBurnProof || boosters.isPriceDoubler || boosters.isInstantCook || boosters.isAutoServe ? BoostersAreShown : TargetIsRead);
+        var introduction = GameView.instance.boosterUI.Introduce();
+        if (introduction > 0) currentGameState = GameState.NONE; // everybody looks at the boosters
+        yield return Wait.Seconds(MathF.Max(introduction, TargetIsRead));
+        if (currentGameState == GameState.NONE) currentGameState = GameState.RUNNING;
         CallCustomers();
     }
 

@@ -6,12 +6,17 @@ namespace Festoria;
 public sealed partial class LevelManager
 {
     /// <summary>Opens a level of the current world, for a life. One that can't be played says so and costs nothing.</summary>
-    public void LoadLevel(int levelIndex)
+    /// <returns>Whether it opens.</returns>
+    public bool LoadLevel(int levelIndex)
     {
         var restaurants = RestaurantManager.instance;
         restaurants.SetRestaurantConfig(levelIndex + 1);
         (this.levelIndex, PlayerManager.instance.CurrentSelectedTable) = (levelIndex, restaurants.currentRestaurantNo);
-        if (Fault(levelIndex) is { } fault) { Refuse(fault); return; }
+        if (Fault(levelIndex) is { } fault) 
+        {
+            Refuse(fault);
+            return false;
+        }
         IsNewWorld = false;
         EnergyManager.instance.UseEnergy(1);
         LoadingView.instance.ShowView();
@@ -19,7 +24,18 @@ public sealed partial class LevelManager
         (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex, gameResultData.subLevelIndex) = (false, currentRegionIndex, levelIndex, GetSubLevelIndex());
         gameResultData.isKeyLevel = !currentLevel.isExtraShift && currentLevel.subLevelIndex == currentLevel.ticketOnIndex;
         ReportEntry();
+        return true;
     }
+
+    /// <summary>Opens a level from within another.</summary>
+    public void LoadLevelInsideGameplay(int levelIndex)
+    {
+        BoostManager.instance.RefreshBoosts();
+        if (!LoadLevel(levelIndex)) OnLevelOverPopOut();
+    }
+
+    /// <summary>The level to go on with: this one until its key is won, then the first that was not begun.</summary>
+    public int GetNextLevelIndex() => currentLevel.isTicketCollected() ? GetLastLevelNo() - 1 : levelIndex;
 
     /// <summary>Goes back to the map.</summary>
     public void OnLevelOverPopOut()

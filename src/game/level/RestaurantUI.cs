@@ -13,4 +13,16 @@ public sealed class RestaurantUI : Manager<RestaurantUI>
         gameView = Node.Add(new GameView());
         gameOverPopUp = Node.Add(new GameOverPopUp_New());
     }
+
+    /// <summary>Nobody looks: the guests wait without getting impatient.</summary>
+    protected override void Enabled() => World.Leaving += Pause;
+    protected override void Disabled() => World.Leaving -= Pause;
+
+    /// <summary>Stops the level, if one runs that can be stopped.</summary>
+    public void Pause()
+    {
+        if (GamePlayManager.instance.currentGameState is GameState.OVER or GameState.PAUSE) return;
+        if (LoadingView.instance.IsRunning || TutorialManager.instance is { hasTutorial: true }) return;
+        Node.Add(new PauseView()).ShowView();
+    }
 }

@@ -14,6 +14,7 @@ public sealed class Platform : Manager<Platform>
     public IDevice Device { get; init; } = new ThisMachine();
     public IAnalytics Analytics { get; init; } = new EventRing();
     public IDownloads Downloads { get; set; } = new NoDownloads();
+    public IAds Ads { get; set; } = new NoAds();
 
     /// <summary>Reports something that the player did.</summary>
     public void Report(string service, string name, params ReadOnlySpan<(string Key, object Value)> data)

@@ -40,6 +40,7 @@ public sealed class MainUI : BaseView
     protected override void Begin()
     {
         LevelManager.instance.OpenWorld();
+        BoostManager.instance.RefreshBoosts();
         SoundManager.instance?.PlayLevelScreenMusic();
     }
 }

@@ -11,4 +11,7 @@ public static class Squashing
         var wave = depth * MathF.Sin(t * 3 * MathF.PI) * (1 - t);
         node.Scale = new Vector2(1 + wave, 1 - wave);
     }, Curve.Linear);
+
+    /// <summary>Lets something shake its head: it can't be had.</summary>
+    public static void Refuse(this Node node) => node.World!.Tweens.Play(node, .4f, t => node.Angle = 9 * MathF.Sin(t * 4 * MathF.PI) * (1 - t), Curve.Linear, real: true);
 }

@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>Settings, help and the way to other players, each on a tab of its own. It is built afresh whenever it is opened.</summary>
 public sealed class SettingView : Popup
 {
-    private static readonly Vector2 RowSize = new(860, 114);
+    internal static readonly Vector2 RowSize = new(860, 114);
     private Node settingPanel = null!, creditPopUp = null!;
 
     /// <summary>The button that opens the settings over a screen.</summary>
@@ -96,7 +96,8 @@ public sealed class SettingView : Popup
         for (var i = 0; i < rows.Length; i++) page.Add(rows[i]).At = new(0, 168 - 126 * i);
     }
 
-    private static Picture Switch(string icon, string name, WhatHappensOnThisClick what, Action switched)
+    /// <param name="switched">Called after each change.</param>
+    internal static Picture Switch(string icon, string name, WhatHappensOnThisClick what, Action switched)
     {
         var row = Panels.Row(icon, name, RowSize);
         row.Touchable = true;

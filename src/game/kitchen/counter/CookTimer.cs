@@ -36,7 +36,6 @@ public sealed class CookTimer : Component
         Zoom(0, 1, Grow);
     }
 
-    public void StartScaleDecreaseAnimation() => Zoom(1, 0, Curve.In).Ended = () => Node.IsActive = false;
 
     public void Hide()
     {

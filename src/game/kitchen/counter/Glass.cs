@@ -36,3 +36,9 @@ public abstract class Glass : Component
         return true;
     }
 }
+
+/// <summary>A glass that steams while it is full.</summary>
+public abstract class HotGlass : Glass
+{
+    protected override Particles? Steam { get; } = Sprays.Steam(46, 64, always: false);
+}

@@ -16,7 +16,7 @@ public abstract class GlassRow : Component, ITouch
         if (FirstFull is { } glass)
         {
             SoundManager.instance?.PlayFoodCommonTap();
-            glass.ServeColaToCustomer();
+            if (!glass.ServeColaToCustomer()) glass.foodItem!.Squash();
         }
         CheckForCola();
     }

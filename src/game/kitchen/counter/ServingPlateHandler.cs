@@ -28,7 +28,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     /// <summary>Puts an ingredient onto the first dish that takes it.</summary>
     public bool AddIngredient(Ingredient item) => Array.Exists(servingPlates, plate => plate.AddIngredient(item));
 
-    /// <summary>Puts one onto every dish that takes it. The one that was offered stays with who offers it.</summary>
+    /// <summary>Puts one onto every dish that takes it: they get copies, and the one that was offered is used up.</summary>
     public bool AddIngredientToAllPlate(Ingredient item)
     {
         var taken = false;
@@ -38,6 +38,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
             if (plate.AddIngredient(copy)) taken = true;
             else copy.DeSpawnSelf();
         }
+        if (taken) item.DeSpawnSelf();
         return taken;
     }
 }

@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed partial class Customer
 {
     private const float Liked = .5f, Impatient = .3f;
-    private const float ThirdLevelWait = 26;
+    private const float ThirdLevelWait = 26, Refill = 1;
     private const int LevelsWithoutAlarm = 9;
 
     private float total;
@@ -33,6 +33,27 @@ public sealed partial class Customer
         HandleLikeImage();
         HandleRedAlertAnimation();
         if (waitTime <= 0) OnCustomerWaitTimeOver();
+    }
+
+    /// <summary>He takes a booster; none is on its way to him.</summary>
+    public bool canGiveMuffin { get; private set; } = true;
+
+    /// <summary>Something is on its way to him, and he does not get more impatient meanwhile.</summary>
+    public void HoldPatience() => (canGiveMuffin, isWaiting) = (false, false);
+
+    /// <summary>Fills up his patience, which then begins anew. He has all he wanted meanwhile: the lollipop goes back.</summary>
+    public void GiveLolipop()
+    {
+        canGiveMuffin = true;
+        if (foodOrderList.Count == 0) { PlayerManager.instance.Lolipop++; return; }
+        canGiveMuffin = false;
+        var from = Patience;
+        timeMeter.Marker = "booster/candy";
+        World.Tweens.Play(Node, Refill, t => timeMeter.Left = from + (1 - from) * t, Curve.Linear).Ended = () =>
+        {
+            (timeMeter.Marker, canGiveMuffin) = ("", true);
+            if (foodOrderList.Count > 0) StartTimer();
+        };
     }
 
     /// <summary>His face tells how he feels.</summary>

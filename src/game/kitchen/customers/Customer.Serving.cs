@@ -21,6 +21,21 @@ public sealed partial class Customer
         Run(GiveFoodAnimation(dish, item));
     }
 
+    /// <summary>Gives him all that he still waits for, by a booster: it is paid without what lies on it.</summary>
+    public void ServeAll()
+    {
+        canGiveMuffin = true;
+        if (foodOrderList.Count == 0) { PlayerManager.instance.InstantServe++; return; }
+        while (foodOrderList.Count > 0)
+        {
+            var item = foodOrderList[^1];
+            Pay(item, item.dishCost);
+            GameView.instance.comboManager.OnItemServed(item.Node.WorldAt);
+            Run(Vanish(item));
+        }
+        customerCharacter.Enjoy(isDrink: false);
+    }
+
     private FoodItem? Ordered(string dish)
     {
         foreach (var item in foodOrderList) if (item.foodItemName == dish) return item;
@@ -52,6 +67,7 @@ public sealed partial class Customer
             dish.At = Vector2.Lerp(from, item.Node.WorldAt, t) + new Vector2(0, 60 * MathF.Sin(t * MathF.PI));
             dish.Scale = size + (item.Scale - size) * t;
         });
+        GameView.instance.comboManager.OnItemServed(item.Node.WorldAt);
         yield return Wait.Seconds(Flight);
         customerCharacter.Enjoy(isDrink: dish.plate == "");
         dish.DeSpawnSelf();

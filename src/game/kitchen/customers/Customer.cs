@@ -4,7 +4,7 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>A guest from the moment that he is given a seat until he has left it: what he ordered, and how long he will wait for it. His figure is <see cref="CustomerCharacter"/>.</summary>
+/// <summary>A guest from the moment that he is given a seat until he has left it: what he ordered, and how long he waits. His figure is <see cref="CustomerCharacter"/>.</summary>
 public sealed partial class Customer : Component
 {
     public const string Path = "customer";
@@ -45,7 +45,7 @@ public sealed partial class Customer : Component
         foodOrderList.Clear();
         orderView.Reset();
         (isCharacterReached, noOfCallsAwaited, isWaiting, spawnedFromTutorial) = (false, 0, false, false);
-        (bubble.IsActive, bubble.Angle) = (false, 0);
+        (bubble.IsActive, bubble.Angle, timeMeter.Marker, canGiveMuffin) = (false, 0, "", true);
     }
 
     public void AddOrderItem(OrderItem order)

@@ -35,7 +35,7 @@ public sealed class CustomerCharacter(Character character) : Component
     {
         (At, Scale, sortingGroup.Order) = (new(fromX, Floor), Far, Walking);
         SetWalkExpression(false);
-        Begin(Arrive(seat, then));
+        Begin(seat.X, () => walk = Run(SitDownOn(seat, then)));
     }
 
     /// <summary>Lets him leave to one side.</summary>
@@ -43,7 +43,7 @@ public sealed class CustomerCharacter(Character character) : Component
     {
         (At, Scale, sortingGroup.Order) = (new(At.X, Floor), Far, Walking);
         SetWalkExpression(isCustomerAngry);
-        Begin(Leave(toX));
+        Begin(toX, () => World.Pool.Return(this));
     }
 
     public void SetIdelExpression() => Feel("Idle", "idle", "waiting");
@@ -75,9 +75,8 @@ public sealed class CustomerCharacter(Character character) : Component
     /// <summary>The line on which guests walk.</summary>
     private static float Floor => Design.Place(0, 600).Y + GuestFigure.FeetBelowMiddle * Far;
 
-    private IEnumerator<Wait> Arrive(Vector2 seat, Action then)
+    private IEnumerator<Wait> SitDownOn(Vector2 seat, Action then)
     {
-        yield return Wait.End(Run(Go(seat.X)));
         sortingGroup.Order = Seated;
         SetIdelExpression();
         var from = At;
@@ -87,13 +86,14 @@ public sealed class CustomerCharacter(Character character) : Component
         then();
     }
 
-    private IEnumerator<Wait> Leave(float toX)
+    /// <summary>Walks from now on to this place, and to no other.</summary>
+    private void Begin(float toX, Action then)
     {
-        yield return Wait.End(Run(Go(toX)));
-        World.Pool.Return(this);
+        walk?.Stop();
+        walk = Run(Go(toX, then));
     }
 
-    private IEnumerator<Wait> Go(float toX)
+    private IEnumerator<Wait> Go(float toX, Action then)
     {
         sk.Mirrored = toX < At.X;
         while (At.X != toX)
@@ -102,6 +102,7 @@ public sealed class CustomerCharacter(Character character) : Component
             var way = toX - At.X;
             At += new Vector2(MathF.Abs(way) <= characterMovementSpeed * Clock.Delta ? way : MathF.Sign(way) * characterMovementSpeed * Clock.Delta, 0);
         }
+        then();
     }
 
     private IEnumerator<Wait> LookAround()
@@ -119,12 +120,6 @@ public sealed class CustomerCharacter(Character character) : Component
     {
         yield return Wait.Seconds(1.1f);
         SetIdelExpression();
-    }
-
-    private void Begin(IEnumerator<Wait> steps)
-    {
-        walk?.Stop();
-        walk = Run(steps);
     }
 
     private void Feel(string state, string clip, string face)

@@ -106,7 +106,7 @@ public sealed partial class CustomersManager
         foreach (var item in orders[currentOrderIndex++ % orders.Count].orderItems) customer.AddOrderItem(item);
         seat.customer = customer;
         occupiedCustomerHolders.Add(seat);
-        customer.At = Design.Place(0, 262) + new System.Numerics.Vector2(seat.characterPos.X - Design.Place(0, 0).X, 0);
+        customer.At = new(seat.characterPos.X, Design.Place(0, 262).Y);
         var fromX = seat.index < 2 ? -StreetEnd : StreetEnd;
         customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(), seat.characterPos, fromX, -fromX);
         return customer;
@@ -125,7 +125,7 @@ public sealed partial class CustomersManager
     }
 
     /// <summary>When all have come and gone the level is over.</summary>
-    private void CheckOver()
+    internal void CheckOver()
     {
         if (isCustomersOver && totalCustomersNotServed < 1 && occupiedCustomerHolders.Count == 0) GamePlayManager.instance.OnCustomersOver();
     }

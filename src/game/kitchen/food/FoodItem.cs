@@ -98,7 +98,8 @@ public abstract class FoodItem : Eatable
         foreach (var each in ingredients.OrderBy(static i => i.orderIndex)) Body.Add(each); // each lies on those that it needs below it
     }
 
-    private void SetFoodName() => foodItemName = recipes.LastOrDefault(r => r.IsMadeOf(ingredients))?.name ?? recipes.FirstOrDefault()?.baseName ?? name;
+    /// <summary>What is no recipe yet has a name that nobody orders.</summary>
+    private void SetFoodName() => foodItemName = Array.Find(recipes, r => r.IsMadeOf(ingredients))?.name ?? new Recipe(name, ingredients).name;
 
     private void DeSpawnAllIngredients()
     {

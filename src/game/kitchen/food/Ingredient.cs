@@ -12,19 +12,19 @@ public abstract class Ingredient : Eatable
     /// <summary>What lies on top has a higher one.</summary>
     public int orderIndex { get; set; }
     public List<Type> requiredIngredients { get; set; } = [];
-    public List<Type> notMixableWithIngredients { get; set; } = [];
 
     public override Eatable Copy(Node parent)
     {
         var copy = (Ingredient)base.Copy(parent);
-        (copy.orderIndex, copy.requiredIngredients, copy.notMixableWithIngredients) = (orderIndex, requiredIngredients, notMixableWithIngredients);
+        (copy.orderIndex, copy.requiredIngredients) = (orderIndex, requiredIngredients);
         return copy;
     }
 
+    /// <summary>Whether it is not there yet, whether what it needs is, and whether some recipe has all of it.</summary>
     public bool CanBeAddedTo(FoodItem dish)
     {
         bool IsThere(Type kind) => dish.ingredients.Exists(i => i.GetType() == kind);
-        if (IsThere(GetType()) || notMixableWithIngredients.Exists(IsThere)) return false;
+        if (IsThere(GetType()) || !Array.Exists(dish.recipes, recipe => recipe.Allows(dish.ingredients, this))) return false;
         return NeedsOnlyOne ? requiredIngredients.Exists(IsThere) : requiredIngredients.TrueForAll(IsThere);
     }
 }

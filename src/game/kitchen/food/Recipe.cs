@@ -13,10 +13,15 @@ public sealed class Recipe(string baseName, IEnumerable<Ingredient> ingredients)
     /// <summary>The one order of ingredients that dishes and recipes share.</summary>
     public static int Compare(Ingredient a, Ingredient b) => string.CompareOrdinal(a.GetType().Name, b.GetType().Name);
 
+    /// <summary>Whether a dish with these things on it can still become this, with one more.</summary>
+    public bool Allows(List<Ingredient> items, Ingredient more) => Has(more) && items.TrueForAll(Has);
+
     public bool IsMadeOf(List<Ingredient> items)
     {
         if (items.Count != ingredients.Count) return false;
         for (var i = 0; i < items.Count; i++) if (items[i].GetType() != ingredients[i].GetType()) return false;
         return true;
     }
+
+    private bool Has(Ingredient item) => ingredients.Exists(i => i.GetType() == item.GetType());
 }

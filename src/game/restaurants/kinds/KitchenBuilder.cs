@@ -63,15 +63,15 @@ public sealed class KitchenBuilder
         return dish;
     }
 
-    /// <summary>An ingredient goes onto what it always lies on, and never together with what it never lies with: so nobody can make a dish that is no recipe.</summary>
+    /// <summary>An ingredient goes onto what it always lies on.</summary>
     private static void SetRules(Ingredient item, FoodItem[] dishes)
     {
         var all = dishes.SelectMany(static dish => dish.recipes).Select(static recipe => recipe.ingredients).ToArray();
-        var companies = all.Where(recipe => recipe.Contains(item)).Select(recipe => recipe.Where(other => other != item)).ToArray();
+        int Uses(Ingredient one) => all.Count(recipe => recipe.Contains(one));
+        var companies = all.Where(recipe => recipe.Contains(item)).Select(recipe => recipe.Where(other => Uses(other) > Uses(item))).ToArray();
         if (companies.Length == 0) return;
-        IEnumerable<Ingredient> Shared(Func<IEnumerable<Ingredient>, IEnumerable<Ingredient>, IEnumerable<Ingredient>> join) => companies.Aggregate(join);
-        item.requiredIngredients = [.. (item.NeedsOnlyOne ? Shared(Enumerable.Union) : Shared(Enumerable.Intersect)).Select(static other => other.GetType())];
-        item.notMixableWithIngredients = [.. all.SelectMany(static recipe => recipe).Distinct().Where(other => other != item).Except(Shared(Enumerable.Union)).Select(static other => other.GetType())];
+        var below = item.NeedsOnlyOne ? companies.Aggregate(Enumerable.Union) : companies.Aggregate(Enumerable.Intersect);
+        item.requiredIngredients = [.. below.Select(static other => other.GetType())];
         item.orderIndex = item.requiredIngredients.Count;
     }
 }

@@ -38,11 +38,15 @@ public static class KitchenCheck
     private static string? Fault(KitchenFile file, DishRow dish)
     {
         if (KitchenClasses.Find(dish.@class)?.IsAssignableTo(typeof(FoodItem)) != true) return $"class: there is no dish called {dish.@class}";
+        if (file.dishes.Find(d => d.@class == dish.@class) != dish) return $"class: {dish.@class} stands here twice";
         if (!file.pieces.Exists(p => p.Gives?.Name == dish.@class)) return $"class: nothing on the counter hands out {dish.@class}";
         if (dish.recipes.Count == 0) return "recipes: has to have at least one";
         for (var i = 0; i < dish.recipes.Count; i++)
             foreach (var item in dish.recipes[i])
+            {
                 if (!file.pieces.Exists(p => p.Gives?.Name == item)) return $"recipes, item {i + 1}: nothing on the counter hands out {item}";
+                if (!KitchenClasses.Find(item)!.IsAssignableTo(typeof(Ingredient))) return $"recipes, item {i + 1}: {item} is a dish of its own";
+            }
         return null;
     }
 }

@@ -28,16 +28,7 @@ public static class Stations
 public static class HandOvers
 {
     public static readonly HandOver
-        OnePlate = static (from, food) => from.Plates.IfFreeThenPlaceOnPlate((FoodItem)food),
-        AllPlates = static (from, food) => from.Plates.IfFreeThenPlaceOnAllPlate((FoodItem)food),
-        AsTopping = static (from, food) => from.Plates.AddIngredient((Ingredient)food),
-        AsToppingOnAll = static (from, food) => from.Plates.AddIngredientToAllPlate((Ingredient)food) && Used(food),
+        OnePlate = static (from, food) => food is Ingredient item ? from.Plates.AddIngredient(item) : from.Plates.IfFreeThenPlaceOnPlate((FoodItem)food),
+        AllPlates = static (from, food) => food is Ingredient item ? from.Plates.AddIngredientToAllPlate(item) : from.Plates.IfFreeThenPlaceOnAllPlate((FoodItem)food),
         ToCustomer = static (_, food) => CustomersManager.instance?.CanGiveFoodItem((FoodItem)food) == true;
-
-    /// <summary>Only copies were handed out.</summary>
-    private static bool Used(Eatable food)
-    {
-        food.DeSpawnSelf();
-        return true;
-    }
 }

@@ -14,5 +14,5 @@ public class BreadGreenChutneyContainer : ToppingContainer<BreadGreenChutney, Br
 public class BreadCornContainer() : ToppingContainer<BreadCorn, BreakfastBreadServingPlate>("Ingredients");
 
 public class BreakfastBreadFryer() : CookingStation<BreakfastBreadFryerZiderazToolFX, BreakfastBreadServingPlate>(new() { CookSound = "Toaster" });
-public class BreakfastBreadFryerZiderazToolFX : StationEffects<RawBread>;
+public class BreakfastBreadFryerZiderazToolFX : StationEffects;
 public class BreakfastBreadServingPlate : ServingPlate;

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+// What the player can give to guests. A charge is spent when it is tapped, and comes back when its guest left meanwhile.
+public sealed partial class CustomersManager
+{
+    private const float Flight = .5f;
+
+    private static bool CanUse(int charges) => charges > 0 && GamePlayManager.instance.currentGameState == GameState.RUNNING;
+
+    private IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!).Where(static guest => guest.isCharacterReached && guest.canGiveMuffin);
+
+    /// <summary>A lollipop for the least patient.</summary>
+    public bool UseLolipop()
+    {
+        var player = PlayerManager.instance;
+        if (!CanUse(player.Lolipop) || Waiting.Where(static guest => guest.Patience < 1).MinBy(static guest => guest.Patience) is not { } guest) return false;
+        player.Lolipop--;
+        GamePlayManager.instance.totalCandyUsed++;
+        guest.HoldPatience();
+        Fly("booster/candy", Design.Place(1854, 214), guest, then: guest.GiveLolipop);
+        Report("Lolipop", "Lollipop");
+        return true;
+    }
+
+    /// <summary>Serves one guest all that he waits for.</summary>
+    public bool UseInstantServe()
+    {
+        var player = PlayerManager.instance;
+        if (!CanUse(player.InstantServe) || Waiting.FirstOrDefault(static guest => guest.foodOrderList.Count > 0) is not { } guest) return false;
+        player.InstantServe--;
+        GamePlayManager.instance.totalZovevUroreUsed++;
+        SoundManager.instance?.PlayCandieSparklePlayArea();
+        guest.HoldPatience();
+        Fly("booster/bell", Design.Place(1854, 342), guest, then: guest.ServeAll);
+        Report("InstantServe", "ZovevUrore");
+        return true;
+    }
+
+    /// <summary>Serves everybody.</summary>
+    public bool UseMagicServe()
+    {
+        var player = PlayerManager.instance;
+        var guests = Waiting.Where(static guest => guest.foodOrderList.Count > 0).ToArray();
+        if (!CanUse(player.Dazzlers) || guests.Length == 0) return false;
+        player.Dazzlers--;
+        GamePlayManager.instance.totalMagicServeUsed++;
+        SoundManager.instance?.PlayCandieSparklePlayArea();
+        foreach (var guest in guests)
+        {
+            guest.Node.Burst(Sprays.Sparkle, new(150, -80));
+            guest.ServeAll();
+        }
+        Report("MagicServe", "serveAll");
+        return true;
+    }
+
+    private void Fly(string sprite, Vector2 from, Customer guest, Action then)
+    {
+        var sign = Node.Add(new Picture(sprite, 96) { Layer = Constants.FOODANIMATION, At = from });
+        World.Tweens.Play(sign.Node, Flight, t =>
+        {
+            sign.At = Vector2.Lerp(from, guest.Node.WorldAt + new Vector2(250, -60), t) + new Vector2(0, 120 * MathF.Sin(t * MathF.PI));
+            sign.Angle = 360 * t;
+        }).Ended = () =>
+        {
+            sign.Node.Destroy();
+            Node.Burst(Sprays.Sparkle, sign.At);
+            then();
+        };
+    }
+
+    private static void Report(string item, string name)
+    {
+        GameAnalyticsManager.instance.LogResourceEventsForSink(item, 1, "Gameplay", "InGameBoosterActivated");
+        GamePlayManager.instance.ReportBooster(name);
+    }
+}

@@ -1,0 +1,62 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Takes the end of a level, and decides what the player sees: the feast, a chance to go on, or how far he came. It knows the way out, too.</summary>
+public sealed class GameOverPopUp_New : Component
+{
+    private const float TopBar = .4f;
+
+    private static GamePlayManager Level => GamePlayManager.instance;
+
+    public void OnSuccessHandle()
+    {
+        Level.levelExitReason = LevelExitReason.Success;
+        (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (true, false);
+        SoundManager.instance?.StopRestaurantMusic();
+        Run(Open(new GameSuccessPopup()));
+    }
+
+    /// <summary>The target was missed: there may be more guests, or more time, once.</summary>
+    public void OnFailHandle(MainConstraint mainConstraint)
+    {
+        Fail();
+        AnalyticsManager.instance.LogEventWithParameters("Level_Failed", ("Level", Level.levelIndex), ("Sub_Level", Level.currentSubLevelIndex + 1));
+        if (mainConstraint == MainConstraint.CUSTOMERS && !Level.isExtraCustomerActive) Show(new ExtraCustomerPopup());
+        else if (mainConstraint == MainConstraint.TIME && !Level.isExtraTimeActive) Show(new ExtraTimePopup());
+        else Run(Open(new GameFailPopup(isRuleBroken: false)));
+    }
+
+    /// <summary>A rule was broken: it may be forgiven, once.</summary>
+    public void OnSpeciaConstraintFailFailHandle()
+    {
+        Fail();
+        if (Level.isSecondChanceActive) Show(new GameFailPopup(isRuleBroken: true));
+        else Show(new SecondChancePopup());
+    }
+
+    /// <summary>The player does not want to go on. A moment later, so that a second tap closes nothing that he has not seen.</summary>
+    public void OnBoosterSelectDeclined() => Run(Open(new GameFailPopup(isRuleBroken: false)));
+
+    /// <summary>Leaves the level for the map.</summary>
+    public static void OnRestartButtonClicked() => LevelManager.instance.OnLevelOverPopOut();
+
+    private static void Fail()
+    {
+        Level.levelExitReason = LevelExitReason.GameplayFailure;
+        (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (false, true);
+    }
+
+    private IEnumerator<Wait> Open(BaseView popup)
+    {
+        yield return Wait.RealSeconds(TopBar);
+        Show(popup);
+    }
+
+    private void Show(BaseView popup)
+    {
+        GameView.instance.HideCloseBoard();
+        Node.Add(popup).ShowView();
+        Clock.Speed = 0;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Festoria;
+
+/// <summary>What a won level brings. All of it is paid at once, before any of it is shown.</summary>
+/// <param name="Dishes">Coins for dishes and tips.</param>
+/// <param name="Combos">Coins for combos.</param>
+/// <param name="Time">Coins for the seconds that were left.</param>
+/// <param name="HasKey">It was the part with the level's key.</param>
+public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey)
+{
+    private const int CoinsForSecond = 2, LivesThatAreFew = 4;
+
+    public int Coins => Dishes + Combos + Time;
+
+    /// <summary>Pays for the level that is over, and takes down that it is won.</summary>
+    public static LevelReward Pay()
+    {
+        var (level, levels, player) = (GamePlayManager.instance, LevelManager.instance, PlayerManager.instance);
+        if (EnergyManager.instance.energyAmount <= LivesThatAreFew) EnergyManager.instance.AddEnergy(1);
+        var reward = new LevelReward(level.coinsEarned - level.totalCombo, level.totalCombo,
+            level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
+            GameEventsManager.instance is { isEventOpen: true } ? 1 : level.currentSubLevelIndex < 3 ? level.currentSubLevelIndex + 1 : 0,
+            levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex);
+        player.PrimaryCurrency += reward.Gems;
+        player.SecondaryCurrency += reward.Coins;
+        GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");
+        GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
+        AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(reward.Gems, "gems");
+        level.SendAnalyticsEvents(true);
+        levels.OnLevelCompleted();
+        level.World.Preferences.Hurry();
+        return reward;
+    }
+}

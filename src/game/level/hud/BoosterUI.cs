@@ -1,0 +1,95 @@
+using System.Numerics;
+using Festoria.Engine;
+using static Festoria.Design;
+
+namespace Festoria;
+
+/// <summary>The boosters at the right edge, which are used while guests wait, and the signs of those that are on for the whole level.</summary>
+public sealed class BoosterUI : Component
+{
+    private const float ButtonWidth = 108, IconWidth = 72;
+    private static readonly string[] Signs = ["booster/cook", "booster/double", "booster/proof", "booster/serve"];
+
+    private readonly Button lolipopBooster, ZovevUroreBooster, magicserveBooster;
+    private readonly Badge lolipop = new(), magicserveText = new(), DazzlerText = new();
+    private readonly Node active = new("active boosters");
+
+    public BoosterUI()
+    {
+        Name = nameof(BoosterUI);
+        lolipopBooster = Make("Lollipop", "round/pink", "booster/candy", 214, lolipop, static () => Guests.UseLolipop());
+        ZovevUroreBooster = Make("Serve one", "round/violet", "booster/bell", 342, magicserveText, static () => Guests.UseInstantServe());
+        magicserveBooster = Make("Serve all", "round/blue", "booster/magic", 470, DazzlerText, static () => Guests.UseMagicServe());
+        Node.Add(active);
+    }
+
+    private static CustomersManager Guests => CustomersManager.instance;
+
+    protected override void Enabled()
+    {
+        EventManager.onLolipopAmountChange += Load;
+        EventManager.onDazzlersChanged += Load;
+        EventManager.onMagicServeAmountChange += Load;
+        ActivateEnableBoosters();
+    }
+
+    protected override void Disabled()
+    {
+        EventManager.onLolipopAmountChange -= Load;
+        EventManager.onDazzlersChanged -= Load;
+        EventManager.onMagicServeAmountChange -= Load;
+    }
+
+    /// <summary>Shows what can be used by now, and the signs of what is on.</summary>
+    public void ActivateEnableBoosters()
+    {
+        lolipopBooster.Node.IsActive = !BoostManager.IsBoosterLocked(BoostManager.lolipopLevel);
+        ZovevUroreBooster.Node.IsActive = !BoostManager.IsBoosterLocked(BoostManager.ZovevUroreLevel);
+        magicserveBooster.Node.IsActive = !BoostManager.IsBoosterLocked(BoostManager.modakLevel);
+        Load();
+        active.Clear();
+        foreach (var booster in Enum.GetValues<BoosterType>().Where(BoostManager.instance.IsOn)) active.Add(SignOf(booster)).At = Place(60 + 82 * (active.Children.Count - 1), 132);
+    }
+
+    private static Picture SignOf(BoosterType booster)
+    {
+        var sign = new Picture("slot/slot-on", IconWidth);
+        sign.Node.Add(new Picture(Signs[(int)booster], IconWidth - 18) { At = new(0, 3) });
+        return sign;
+    }
+
+    /// <summary>Shows each booster large in the middle and lets it fly to its place.</summary>
+    /// <returns>Seconds that it takes; 0 when none is on.</returns>
+    public float Introduce()
+    {
+        var on = active.Children.ToArray();
+        for (var i = 0; i < on.Length; i++)
+        {
+            var (sign, home, start) = (on[i], on[i].At, new Vector2(190 * (i - (on.Length - 1) / 2f), -330));
+            World.Tweens.Play(sign, .4f, t => (sign.At, sign.Scale) = (start, new(2.2f * t)), Curve.OutBack, delay: .2f + .15f * i);
+            World.Tweens.Play(sign, .7f, t => (sign.At, sign.Scale) = (Vector2.Lerp(start, home, t), new(2.2f - 1.2f * t)), Curve.InOut, delay: 1.7f + .15f * i);
+            (sign.At, sign.Scale) = (start, Vector2.Zero);
+        }
+        return on.Length > 0 ? 2.9f : 0;
+    }
+
+    /// <param name="use">Answers whether it did anything.</param>
+    private Button Make(string name, string look, string icon, float y, Badge count, Func<bool> use)
+    {
+        Button button = null!;
+        button = Node.Add(new Button(look, () => { if (!use()) button.Node.Refuse(); }, ButtonWidth) { Name = name, At = Place(1854, y) });
+        button.Node.Add(new Picture(icon, 74) { At = new(0, 4) });
+        button.Node.Add(count).At = new(36, -40);
+        return button;
+    }
+
+    private void Load(int _) => Load();
+
+    private void Load()
+    {
+        var player = PlayerManager.instance;
+        (lolipop.Number, magicserveText.Number, DazzlerText.Number) = (player.Lolipop, player.InstantServe, player.Dazzlers);
+        foreach (var (button, count) in (ReadOnlySpan<(Button, Badge)>)[(lolipopBooster, lolipop), (ZovevUroreBooster, magicserveText), (magicserveBooster, DazzlerText)])
+            button.Tint = Colour.White * (count.Number > 0 ? 1 : .55f);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Shows which rule was broken, and where: the game stands still and darkens, the rule's sign flies there, stays for a moment and flies back.</summary>
+public sealed class SpecialConstraintAnimation : Component
+{
+    private static readonly Colour Night = "#2a0d18";
+    private const float speed = .6f, waitTime = 1.2f, Bigger = 1.9f, textOffset = 130;
+
+    public required Picture constaintIcon { get; init; }
+
+    /// <param name="then">Called when the sign is back.</param>
+    public void Animate(Vector2 place, string textMessage, Action then) => Run(LerpAndAnimate(place, textMessage, then));
+
+    private IEnumerator<Wait> LerpAndAnimate(Vector2 place, string message, Action then)
+    {
+        place = Vector2.Clamp(place, new(-700, -320), new(700, 250)); // the message has to fit in, wherever it happened
+        var dim = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });
+        var glow = Node.Add(new Picture("fx/glow", 520) { At = place, Tint = default });
+        var text = Node.Add(new Label(message, TextStyles.Title) { At = place + new Vector2(0, textOffset), Tint = default });
+        var icon = Node.Add(new Picture(constaintIcon.Sprite, 82));
+        constaintIcon.Node.IsActive = false;
+        void Show(float t)
+        {
+            (icon.At, icon.Scale) = (Vector2.Lerp(constaintIcon.Node.WorldAt, place, t), 1 + (Bigger - 1) * t);
+            (dim.Tint, text.Tint, glow.Tint) = (Night * (.66f * t), Colour.White * t, Colour.White * t);
+        }
+        World.Tweens.Play(Node, speed, Show, real: true);
+        yield return Wait.RealSeconds(speed);
+        SoundManager.instance?.PlayBurnedSFX();
+        World.Tweens.Play(icon.Node, .4f, t => icon.Angle = 14 * MathF.Sin(t * 4 * MathF.PI) * (1 - t), Curve.Linear, real: true);
+        yield return Wait.RealSeconds(waitTime);
+        World.Tweens.Play(Node, speed, t => Show(1 - t), real: true);
+        yield return Wait.RealSeconds(speed);
+        Node.Clear();
+        constaintIcon.Node.IsActive = true;
+        then();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Festoria;
+
+/// <summary>Shows advertisements for which the player is rewarded.</summary>
+public interface IAds
+{
+    bool IsReady { get; }
+    /// <param name="then">Told whether it was watched to its end.</param>
+    void Show(Action<bool> then);
+}
+
+/// <summary>Has none.</summary>
+public sealed class NoAds : IAds
+{
+    public bool IsReady => false;
+    public void Show(Action<bool> then) => then(false);
+}

@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Caesar, a cocktail with celery.
+public class CaesarCocktailItem : FoodItem;
+public class CaesarCocktailDishHandler : GlassRow;
+public class CaesarCocktailDish : Glass;
+public class CaesarCocktailDispenser : DrinkMachine<CaesarCocktailDishHandler, CaesarCocktailDish, CaesarCocktailItem>;

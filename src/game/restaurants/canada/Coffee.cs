@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Filter coffee.
+public class CanadaCoffeeItem : FoodItem;
+public class CanadaCoffeeDishHandler : GlassRow;
+public class CanadaCoffeeDish : HotGlass;
+public class CanadaCoffeeDispenser : DrinkMachine<CanadaCoffeeDishHandler, CanadaCoffeeDish, CanadaCoffeeItem>;

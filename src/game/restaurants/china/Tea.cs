@@ -1,0 +1,11 @@
+namespace Festoria;
+
+// Tea.
+public class TeaItem : FoodItem;
+public class TeaDishHandler : GlassRow;
+public class TeaDish : HotGlass;
+
+public class TeaDispenser : DrinkMachine<TeaDishHandler, TeaDish, TeaItem>
+{
+    protected override void PlayFullSound() => SoundManager.instance?.PlateSound5();
+}

@@ -1,0 +1,79 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+// The kitchen, and all that can happen in a level.
+public static partial class Tour
+{
+    /// <summary>A first level from its list to its result, then all that can happen in others.</summary>
+    private static void Level(Player player, Action<string, float> shoot)
+    {
+        EnergyManager.instance.OnInfiniteLifeComplete();
+        player.Tap("LEVELS");
+        shoot("levels", .5f);
+        player.Tap("Level 1");
+        player.RunUntil(() => !player.See(nameof(LoadingView)), 5, "level");
+        shoot("level-target", .35f);
+        var waiter = new Waiter(player);
+        waiter.Work(seconds: 9);
+        shoot("level-first-guests", Player.Frame);
+        waiter.WorkUntilOver();
+        shoot("level-closed", .8f);
+        player.RunUntil(() => player.See("NEXT"), 5, "feast");
+        shoot("level-won", .7f);
+        shoot("level-won-later", .6f);
+        shoot("level-won-at-last", 4);
+
+        foreach (var (id, level) in (ReadOnlySpan<(string, int)>)[("bToaster", 2), ("bPlates", 2), ("bAtoleD", 1), ("bBeans", 1), ("rawbread", 1)])
+            PlayerManager.instance.SetItemUpgradeIndex(id, level);
+        for (var i = 0; i < 9; i++) LevelManager.instance.regions[0].levelsData[i].subLevelIndex = 1;
+        PlayerManager.instance.InstantServe = 2;
+        Open(player, 6);
+        var slow = new Waiter(player, pace: 2);
+        slow.Work(seconds: 22);
+        shoot("level-in-full-swing", Player.Frame);
+        new Waiter(player, pace: .5f).Work(seconds: 4);
+        shoot("level-combo", Player.Frame);
+        player.Tap("Pause");
+        shoot("paused", .5f);
+        player.Tap("BurnProof");
+        player.Tap("Recipes");
+        shoot("recipes", .5f);
+        player.Press(Key.Escape);
+        player.Tap("Leave");
+        shoot("leaving", .3f);
+        player.Tap("Stay");
+        player.Tap("Continue");
+        player.RunUntil(static () => CustomersManager.instance.occupiedCustomerHolders.Exists(static s => s.customer!.Patience < .12f), 60, "angry guest");
+        shoot("level-angry-guest", Player.Frame);
+        player.RunUntil(() => player.See("So close!"), 200, "offer of more guests");
+        shoot("offer-guests", .5f);
+        player.Tap("Close");
+        shoot("level-lost", .6f);
+
+        LevelManager.instance.LoadLevelInsideGameplay(5);
+        foreach (var booster in (BoosterType[])[BoosterType.InstantCook, BoosterType.DoubleCoin]) BoostManager.instance.Select(booster, true);
+        player.RunUntil(static () => GamePlayManager.instance is { currentGameState: GameState.NONE, currentLevelIndex: 5 }, 6, "boosters");
+        shoot("boosters-are-on", 1.3f);
+        player.RunUntil(static () => GamePlayManager.instance.currentLevelTime is > 0 and < 9, 100, "last seconds");
+        shoot("last-seconds", .2f);
+        player.RunUntil(() => player.See("Time is up!"), 200, "offer of more time");
+        shoot("offer-time", .5f);
+
+        PlayerManager.instance.SecondChance = 0;
+        LevelManager.instance.regions[0].levelsData[8].subLevelIndex = 0;
+        Open(player, 8);
+        RestaurantLoader.instance.mainLoader.Pieces<RawBreadContainer>().First().OnClicked();
+        player.RunUntil(static () => GamePlayManager.instance.currentGameState == GameState.OVER, 40, "broken rule");
+        shoot("rule-broken", 1.2f);
+        player.RunUntil(() => player.See("Second chance"), 5, "second chance");
+        shoot("offer-chance", .5f);
+    }
+
+    private static void Open(Player player, int level)
+    {
+        LevelManager.instance.LoadLevelInsideGameplay(level);
+        bool IsOpen() => GamePlayManager.instance is { currentGameState: GameState.RUNNING } game && game.currentLevelIndex == level;
+        player.RunUntil(() => IsOpen() && !player.See(nameof(LoadingView)), 6, $"level {level + 1}");
+    }
+}

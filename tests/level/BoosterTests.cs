@@ -1,0 +1,106 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What the player gives to guests, and what he puts on for a whole level.</summary>
+public sealed class BoosterTests
+{
+    private static PlayerManager Mine => PlayerManager.instance;
+    private static GamePlayManager Level => GamePlayManager.instance;
+    private static Customer[] Waiting => [.. CustomersManager.instance.occupiedCustomerHolders.Select(static s => s.customer!).Where(static c => c.isCharacterReached)];
+
+    /// <summary>Two guests wait, the first since a while.</summary>
+    private static Shift WithTwoGuests()
+    {
+        var shift = new Shift(part: 2, before: static () => (Mine.Lolipop, Mine.InstantServe, Mine.Dazzlers) = (2, 2, 2));
+        CustomersManager.instance.orders = [new([new(0, 0), new(1, 1)]), new([new(0, 0)])];
+        shift.Player.RunUntil(static () => Waiting.Length == 2, 20, "two guests");
+        shift.Player.Run(3);
+        return shift;
+    }
+
+    [Fact]
+    public void Each_lollipop_goes_to_another_guest()
+    {
+        using var shift = WithTwoGuests();
+        var (first, second) = (Waiting[0], Waiting[1]);
+        for (var i = 0; i < 5; i++) CustomersManager.instance.UseLolipop();
+        Assert.Equal(0, Mine.Lolipop);
+        shift.Player.Run(1.6f);
+        Assert.True(first.Patience > .98f && second.Patience > .98f);
+        var before = first.waitTime;
+        shift.Player.Run(1);
+        Assert.Equal(1, before - first.waitTime, .05f);
+    }
+
+    [Fact]
+    public void A_lollipop_that_comes_too_late_is_not_lost()
+    {
+        using var shift = WithTwoGuests();
+        Assert.True(CustomersManager.instance.UseLolipop());
+        Assert.Equal(1, Mine.Lolipop);
+        Waiting[0].ServeAll();
+        shift.Player.Run(.6f);
+        Assert.Equal((2, 2), (Mine.Lolipop, Mine.InstantServe));
+    }
+
+    [Theory]
+    [InlineData("Serve one", 2)]
+    [InlineData("Serve all", 3)]
+    public void A_guest_can_be_served_by_a_tap(string button, int dishes)
+    {
+        using var shift = WithTwoGuests();
+        foreach (var level in LevelManager.instance.regions[0].levelsData.Take(25)) level.subLevelIndex = Math.Max(1, level.subLevelIndex);
+        GameView.instance.boosterUI.ActivateEnableBoosters();
+        shift.Player.Tap(button);
+        shift.Player.Run(.7f);
+        Assert.Equal((dishes, 3), (Level.dishServed, Mine.InstantServe + Mine.Dazzlers));
+    }
+
+    [Fact]
+    public void Boosters_are_chosen_in_the_pause_and_spent_when_the_level_goes_on()
+    {
+        using var shift = new Shift(9, before: static () => (Mine.PriceDoubler, Mine.BurnProof) = (1, 1));
+        var player = shift.Player;
+        foreach (var (button, left) in (ReadOnlySpan<(string, int)>)[("Close", 1), ("Continue", 0)])
+        {
+            player.Tap("Pause");
+            player.Tap("DoubleCoin");
+            player.Tap(button);
+            player.Run(.5f);
+            Assert.Equal((left, left == 0, 1), (Mine.PriceDoubler, BoostManager.instance.isPriceDoubler, Mine.BurnProof));
+        }
+        player.Tap("Pause");
+        player.Tap("DoubleCoin"); // stays on
+        player.Tap("Continue");
+        Level.OnDishServed(10, default);
+        Assert.Equal((0, 20), (Mine.PriceDoubler, Level.coinsEarned));
+    }
+
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(3, "InstantCook")]
+    [InlineData(8, "InstantCook,BurnProof")]
+    public void A_level_recommends_what_helps_and_can_be_had(int reached, string expected)
+    {
+        using var shift = new Shift(reached);
+        var level = new LevelConfig { levelTarget = LevelTarget.DISHES, specialConstraint = SpecialConstraint.NO_BURN };
+        Assert.Equal(expected, string.Join(',', BoostManager.RecommendedBooster(level)));
+    }
+
+    [Fact]
+    public void Recipes_are_shown_as_far_as_they_are_known()
+    {
+        int Rows(int level)
+        {
+            using var shift = new Shift(level);
+            shift.Player.Tap("Pause");
+            shift.Player.Tap("Recipes");
+            shift.Player.Run(.5f);
+            return Find(shift.Player.World.Root)!.Content.Children.Count;
+        }
+        Assert.True(Rows(1) is > 0 and var few && few < Rows(9));
+    }
+
+    private static Scroll? Find(Node node) => node.Get<Scroll>() ?? node.Children.Select(Find).FirstOrDefault(static s => s != null);
+}

@@ -1,0 +1,259 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Every way in which a level ends, played by somebody who taps each button again and again.</summary>
+public sealed class EndsTests
+{
+    private const int Impatient = 4;
+
+    private static GamePlayManager Level => GamePlayManager.instance;
+    private static PlayerManager Mine => PlayerManager.instance;
+    private static (int Coins, int Gems, int Lives, int Part) Purse =>
+        (Mine.SecondaryCurrency, Mine.PrimaryCurrency, EnergyManager.instance.energyAmount, LevelManager.instance.GetSubLevelIndex());
+
+    private static LevelConfig Row(LevelTarget target = LevelTarget.DISHES, int value = 1,
+        MainConstraint ends = MainConstraint.CUSTOMERS, int with = 2, SpecialConstraint rule = SpecialConstraint.NO_CONSTRAINT) => new()
+    {
+        levelTarget = target, targetValue = value, mainConstraint = ends, constraintValue = with, specialConstraint = rule,
+        customerWaitTime = 20, nextCustomerTime = 2, customersintimer = 3, orderDishes = [new(0, 0, Orders(ends, with)), new(1, 1, Orders(ends, with))],
+    };
+
+    private static int Orders(MainConstraint ends, int with) => ends == MainConstraint.CUSTOMERS ? with : 3;
+
+    private static void Await(Player player, string what) => player.RunUntil(() => player.See(what), 120, what);
+    private static void AwaitHub(Player player) => player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 6, "hub");
+    private static void AwaitLevel(Player player)
+    {
+        player.RunUntil(() => player.See(nameof(LoadingView)), 1, "loading view");
+        player.RunUntil(() => Level is { currentGameState: GameState.RUNNING } && !player.See(nameof(LoadingView)), 6, "level");
+    }
+
+    [Theory]
+    [InlineData(LevelTarget.COINS, 20, MainConstraint.CUSTOMERS, 3)]
+    [InlineData(LevelTarget.DISHES, 2, MainConstraint.CUSTOMERS, 3)]
+    [InlineData(LevelTarget.LIKES, 1, MainConstraint.CUSTOMERS, 3)]
+    [InlineData(LevelTarget.COINS, 20, MainConstraint.TIME, 90)]
+    [InlineData(LevelTarget.DISHES, 3, MainConstraint.TIME, 90)]
+    public void Who_reaches_the_target_wins_and_is_paid_once(LevelTarget target, int value, MainConstraint ends, int with)
+    {
+        using var shift = new Shift(row: Row(target, value, ends, with));
+        var player = shift.Player;
+        new Waiter(player).WorkUntilOver();
+        var left = ends == MainConstraint.TIME ? (int)Level.currentLevelTime : 0;
+        Assert.Equal(ends == MainConstraint.TIME, left > 10); // nobody has to wait for the clock
+        Await(player, "NEXT");
+        var paid = (250 + Level.coinsEarned + 2 * left, 51, 5, 1);
+        Assert.Equal(paid, Purse);
+        player.Run(8);
+        Assert.Equal(paid, Purse);
+        player.Tap("NEXT", Impatient);
+        AwaitLevel(player);
+        player.Run(2);
+        Assert.Equal((4, 1, 1f), (Purse.Lives, LevelManager.instance.levelIndex, player.World.Clock.Speed)); // its key is won: on to the next
+    }
+
+    public enum Fault { None, Burnt, Thrown }
+
+    public static TheoryData<MainConstraint, int, SpecialConstraint, Fault, string> Misses => new()
+    {
+        { MainConstraint.CUSTOMERS, 2, SpecialConstraint.NO_CONSTRAINT, Fault.None, "So close!" },
+        { MainConstraint.TIME, 12, SpecialConstraint.NO_CONSTRAINT, Fault.None, "Time is up!" },
+        { MainConstraint.CUSTOMERS, 1, SpecialConstraint.NO_CUSTOMER_LEFT, Fault.None, "Second chance" }, // the last guest leaves
+        { MainConstraint.CUSTOMERS, 4, SpecialConstraint.NO_BURN, Fault.Burnt, "Second chance" },
+        { MainConstraint.TIME, 90, SpecialConstraint.NO_DUSTBIN, Fault.Thrown, "Second chance" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Misses))]
+    public void Who_misses_it_and_declines_has_lost(MainConstraint ends, int with, SpecialConstraint rule, Fault fault, string offer)
+    {
+        using var shift = new Shift(4, row: Row(ends: ends, with: with, rule: rule));
+        var player = shift.Player;
+        Level.OnComboEarned(7, default);
+        Err(player, fault);
+        Await(player, offer);
+        player.Tap("Close", Impatient);
+        Await(player, "Retry");
+        Assert.Equal((257, 50, 4, 0), Purse);
+        player.Tap("Retry", Impatient);
+        AwaitLevel(player);
+        Assert.Equal((257, 50, 3, 0), Purse);
+    }
+
+    [Theory]
+    [MemberData(nameof(Misses))]
+    public void Who_misses_it_may_go_on_once(MainConstraint ends, int with, SpecialConstraint rule, Fault fault, string offer)
+    {
+        using var shift = new Shift(4, before: static () => (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance) = (2, 2, 2), row: Row(ends: ends, with: with, rule: rule));
+        var player = shift.Player;
+        Err(player, fault);
+        Await(player, offer);
+        player.Tap("Go on", Impatient);
+        Assert.Equal((5, 250, 50), (Mine.Extra3Cust + Mine.Extra30Seconds + Mine.SecondChance, Purse.Coins, Purse.Gems));
+        if (with > 1) Assert.Equal((GameState.RUNNING, 1f), (Level.currentGameState, player.World.Clock.Speed));
+        Err(player, fault);
+        player.RunUntil(() => player.See("Go on") || player.See("Retry"), 120, "end");
+        Assert.False(player.See(offer));
+    }
+
+    [Theory]
+    [InlineData(MainConstraint.CUSTOMERS, 1, "So close!")]
+    [InlineData(MainConstraint.TIME, 12, "Time is up!")]
+    public void A_win_after_going_on_is_a_win(MainConstraint ends, int with, string offer)
+    {
+        using var shift = new Shift(row: Row(ends: ends, with: with));
+        var player = shift.Player;
+        Await(player, offer);
+        player.Tap("Go on");
+        new Waiter(player, pace: .7f).WorkUntilOver();
+        Await(player, "NEXT");
+        Assert.Equal((1, LevelExitReason.Success), (Purse.Part, Level.levelExitReason));
+        Assert.Equal((true, false), (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost));
+    }
+
+    [Theory]
+    [InlineData(0, 60, "Go on", 0, 10, 3)] // for gems
+    [InlineData(1, 60, "Go on", 0, 60, 3)]
+    [InlineData(0, 60, "Watch", 0, 60, 1)]
+    [InlineData(1, 60, "Watch", 1, 60, 1)]
+    public void More_guests_have_their_price(int owned, int gems, string button, int ownedThen, int gemsThen, int guests)
+    {
+        using var shift = new Shift(before: () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (owned, gems), row: Row(with: 1));
+        var player = shift.Player;
+        Platform.instance.Ads = new Commercials();
+        Await(player, "So close!");
+        player.Tap(button, Impatient);
+        Assert.Equal((ownedThen, gemsThen), (Mine.Extra3Cust, Purse.Gems));
+        Await(player, "Retry");
+        Assert.Equal(1 + guests, Level.angryCustomers);
+    }
+
+    [Fact]
+    public void Who_has_too_few_gems_pays_nothing_and_may_still_decline()
+    {
+        using var shift = new Shift(before: static () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (0, 49), row: Row(with: 1));
+        var player = shift.Player;
+        Await(player, "So close!");
+        player.Tap("Go on", Impatient);
+        Assert.True(player.See("You don't have enough gems for that."));
+        player.Tap("Close");
+        Await(player, "Retry");
+        Assert.Equal(49, Purse.Gems);
+    }
+
+    [Fact]
+    public void Coins_can_be_doubled_once()
+    {
+        using var shift = new Shift(row: Row());
+        var player = shift.Player;
+        Platform.instance.Ads = new Commercials();
+        new Waiter(player).WorkUntilOver();
+        Await(player, "NEXT");
+        player.Tap("Double coins", Impatient);
+        Assert.Equal(250 + 2 * Level.coinsEarned, Purse.Coins);
+    }
+
+    /// <summary>Leaves at any moment; whatever was under way then has no consequences, not even a broken rule.</summary>
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(4)]
+    [InlineData(9)]
+    [InlineData(21.4f)]
+    [InlineData(23.2f)]
+    public void Who_leaves_loses_the_life_and_nothing_else(float after)
+    {
+        using var shift = new Shift(row: Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT));
+        var player = shift.Player;
+        new Waiter(player, pace: 3).Work(after);
+        player.Tap("Pause", Impatient);
+        player.Tap("Leave");
+        Assert.True(player.See("You will lose this life, and all that you earned in this level."));
+        player.Tap("Leave", Impatient);
+        AwaitHub(player);
+        Assert.Equal((250, 50, 4, 0), Purse);
+    }
+
+    [Fact]
+    public void Endless_lives_make_leaving_easy()
+    {
+        using var shift = new Shift(before: static () => EnergyManager.instance.InfiniteLife(30, 0), row: Row());
+        shift.Player.Tap("Pause");
+        shift.Player.Tap("Leave");
+        AwaitHub(shift.Player);
+        Assert.Equal((5, false), (Purse.Lives, EnergyManager.instance.isEnergyLost));
+    }
+
+    [Fact]
+    public void Nothing_happens_while_nobody_looks()
+    {
+        using var shift = new Shift(row: Row(LevelTarget.COINS, 30, MainConstraint.TIME, 60));
+        var (player, waiter) = (shift.Player, new Waiter(shift.Player));
+        var pauses = 0;
+        while (Level.currentGameState != GameState.OVER)
+        {
+            waiter.Work(seconds: .9f);
+            player.World.Leave();
+            if (Level.currentGameState != GameState.PAUSE) continue; // it has ended
+            var (time, coins) = (Level.currentLevelTime, Level.coinsEarned);
+            player.Run(40);
+            Assert.Equal((time, coins), (Level.currentLevelTime, Level.coinsEarned));
+            player.Tap("Continue", Impatient);
+            pauses++;
+        }
+        Await(player, "NEXT");
+        Assert.True(pauses > 5);
+        Assert.Equal((1, 0), (Purse.Part, Level.angryCustomers));
+    }
+
+    [Fact]
+    public void A_game_that_is_killed_has_paid_for_the_whole_win_or_for_nothing()
+    {
+        var copies = new List<string>();
+        (int, int, int, int) paid;
+        using (var shift = new Shift(row: Row()))
+        {
+            new Waiter(shift.Player).WorkUntilOver();
+            for (var i = 0; i < 25; i++)
+            {
+                copies.Add(shift.Player.Copy());
+                shift.Player.Run(.1f);
+            }
+            paid = Purse;
+        }
+        var found = new List<(int, int, int, int)>();
+        foreach (var copy in copies)
+        {
+            using var player = new Player(copy).AtTheTitle();
+            if (found.LastOrDefault() != Purse) found.Add(Purse);
+        }
+        Assert.Equal([(250, 50, 4, 0), paid], found);
+    }
+
+    [Theory]
+    [InlineData(GameEnvironment.PRODUCTION, false)]
+    [InlineData(GameEnvironment.STAGING, true)]
+    public void Only_those_who_build_the_game_win_by_a_key(GameEnvironment env, bool wins)
+    {
+        using var shift = new Shift(row: Row());
+        Constant.instance.env = env;
+        shift.Player.Press(Key.Space);
+        shift.Player.Run(1);
+        Assert.Equal(wins, shift.Player.See("NEXT"));
+    }
+
+    private static void Err(Player player, Fault fault)
+    {
+        if (fault == Fault.None) return;
+        player.RunUntil(static () => RestaurantLoader.instance.mainLoader.Pieces<BreakfastBreadFryer>().Any(static t => t.isEmpty), 5, "free station");
+        RestaurantLoader.instance.mainLoader.Pieces<RawBreadContainer>().First().OnClicked();
+        if (fault == Fault.Thrown) Level.OnThrowedToDustBin(default);
+    }
+
+    /// <summary>Has one that is over in no time.</summary>
+    private sealed class Commercials : IAds
+    {
+        public bool IsReady => true;
+        public void Show(Action<bool> then) => then(true);
+    }
+}
