@@ -52,7 +52,8 @@ public sealed class GuestTests
         Assert.True(first.Patience < second.Patience);
         var machine = RestaurantLoader.instance.mainLoader.Pieces<AtoleDispenser>().First();
         machine.GiveDish();
-        Assert.Equal((1, 1, 8), (first.foodOrderList.Count, second.foodOrderList.Count, GamePlayManager.instance.coinsEarned));
+        Assert.Equal((1, 1), (first.foodOrderList.Count, second.foodOrderList.Count));
+        Assert.Equal(FoodManager.instance.GetFoodCost(0, 0), GamePlayManager.instance.coinsEarned);
         shift.Player.Run(Player.Frame);
         Assert.True(first.Patience > .99f);
         machine.GiveDish();

@@ -166,7 +166,7 @@ public sealed class EndsTests
         using var shift = new Shift(row: Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT));
         var player = shift.Player;
         new Waiter(player, pace: 3).Work(after);
-        player.Tap("Pause", Impatient);
+        player.Press(Key.Escape);
         player.Tap("Leave");
         Assert.True(player.See("You will lose this life, and all that you earned in this level."));
         player.Tap("Leave", Impatient);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Festoria.Tests;
 
@@ -55,15 +56,20 @@ public sealed class LevelsTests
     }
 
     [Theory]
-    [InlineData(11, 0)] // no row
-    [InlineData(1, 3)] // all parts are won: the next row belongs to another level
-    public void A_level_that_cannot_be_played_says_so_and_costs_nothing(int level, int won)
+    [InlineData("[]", 0)] // no row
+    [InlineData("", 3)] // all parts are won: the next row belongs to another level
+    public void A_level_that_cannot_be_played_says_so_and_costs_nothing(string table, int won)
     {
         using var player = new Player().AtTheTitle();
         var levels = LevelManager.instance;
         levels.OpenWorld();
-        levels.regions[0].levelsData[level - 1].subLevelIndex = won;
-        levels.LoadLevel(level - 1);
+        if (table != "")
+        {
+            player.World.Shelf.Keep("table.json", Encoding.UTF8.GetBytes(table));
+            levels.LoadTextFile("table");
+        }
+        levels.regions[0].levelsData[0].subLevelIndex = won;
+        levels.LoadLevel(0);
         player.Run(1);
         Assert.True(player.See("This level can't be played right now. It did not cost you a life."));
         Assert.Equal((5, "MainScreen"), (EnergyManager.instance.energyAmount, player.World.Scenes.Current!.Name));

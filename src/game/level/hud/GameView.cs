@@ -13,7 +13,7 @@ public sealed partial class GameView : BaseView
 
     public GameView()
     {
-        shouldCloseOnBack = playPopupSound = false;
+        playPopupSound = false;
         Canvas.Layer = Constants.TOOLTIMER;
         Canvas.Order = 1;
     }
@@ -90,6 +90,8 @@ public sealed partial class GameView : BaseView
         closeBoard.IsActive = true;
         return World.Tweens.Play(closeBoard, seconds, t => closeBoard.At = CloseBoardPlace + new Vector2(0, from + (to - from) * t), curve, real: true);
     }
+
+    public override void OnBack() => OnPause();
 
     private void OnPause()
     {
