@@ -48,6 +48,14 @@ public sealed class Tweens
         return tween;
     }
 
+    /// <summary>Stops all that goes on with an object and what hangs on it.</summary>
+    internal void Stop(Node root)
+    {
+        foreach (var tween in all)
+            for (var node = tween.Owner; node != null; node = node.Parent)
+                if (node == root) tween.Stop();
+    }
+
     internal void Run(World world)
     {
         if (all.Count == 0) return;

@@ -22,12 +22,13 @@ public sealed class Pool(World world)
         return taken;
     }
 
-    /// <summary>Switches an object off until somebody needs one like it. What waits already, is destroyed or came from elsewhere is left alone.</summary>
+    /// <summary>Switches an object off until somebody needs one like it; nothing moves it any more. What waits already, is destroyed or came from elsewhere is left alone.</summary>
     /// <param name="item">Any component of the object.</param>
     public void Return(Component item)
     {
         if (item.IsDestroyed || item.Node.Lent is not { } lent) return;
         (item.Node.Lent, item.Node.IsActive) = (null, false);
+        world.Tweens.Stop(item.Node);
         if (!waiting.TryGetValue(lent.Path, out var spare)) waiting[lent.Path] = spare = [];
         spare.Add(lent.Item);
     }

@@ -108,7 +108,9 @@ public sealed partial class GamePlayManager
     {
         yield return Wait.RealSeconds(seconds);
         GameView.instance.comboManager.Finish();
-        Finish(Progress >= levelConfig.targetValue);
+        var isWon = Progress >= levelConfig.targetValue;
+        if (!isWon) LevelManager.instance.OnLevelMissed();
+        Finish(isWon);
     }
 
     private void Finish(bool isWon)

@@ -67,11 +67,17 @@ public sealed partial class LevelManager
         UIManager.instance.initialUI?.Tell("Closed for today", "This level can't be played right now. It did not cost you a life.");
     }
 
+    /// <summary>Stores how often the target of a part was missed, from 1 on.</summary>
+    private string LossKey => $"No Loss{levelIndex}{GetSubLevelIndex()}";
+
+    /// <summary>The target of the part that was played is missed.</summary>
+    public void OnLevelMissed() => World.Preferences.SetInt(LossKey, World.Preferences.GetInt(LossKey) + 1);
+
     private void ReportEntry()
     {
         var (prefs, part) = (World.Preferences, GetSubLevelIndex());
-        var (loss, entry) = ($"No Loss{levelIndex}{part}", $"Entry Check{GetLevelNumberToAdd()}{levelIndex}{part}");
-        if (prefs.GetInt(loss) < 1) prefs.SetInt(loss, 1);
+        var entry = $"Entry Check{GetLevelNumberToAdd()}{levelIndex}{part}";
+        if (prefs.GetInt(LossKey) < 1) prefs.SetInt(LossKey, 1);
         if (prefs.GetInt(entry) > 0) return;
         prefs.SetInt(entry, 1);
         AnalyticsManager.instance.LogEventWithParameters("Level_Entry", ("Level", GetLevelNumberToAdd() + levelIndex + 1), ("Sub_Level", part + 1));

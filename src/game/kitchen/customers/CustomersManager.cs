@@ -42,6 +42,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     /// <returns>Whether anybody did.</returns>
     public bool CanGiveFoodItem(FoodItem dish)
     {
+        if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
         Customer? first = null;
         foreach (var seat in occupiedCustomerHolders)
             if (seat.customer!.HasRequirement(dish.foodItemName) && seat.customer.Patience <= (first?.Patience ?? 1)) first = seat.customer;

@@ -74,12 +74,13 @@ public abstract class Eatable : Component
         var start = Node.ToLocal(place);
         TakeOff();
         motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut);
-        motion.Ended = Land;
+        motion.Ended = Squash;
     }
 
     public void Squash()
     {
         Rest();
+        Canvas.Layer = null;
         motion = Body.Squash();
     }
 
@@ -87,12 +88,6 @@ public abstract class Eatable : Component
     {
         Rest();
         change?.Stop();
-    }
-
-    private void Land()
-    {
-        Canvas.Layer = null;
-        Squash();
     }
 
     private void Rest()

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Taps that come a moment too early or too late.</summary>
+public sealed class OddMomentsTests
+{
+    private static CustomersManager Guests => CustomersManager.instance;
+    private static T[] Pieces<T>() where T : class => [.. RestaurantLoader.instance.mainLoader.Pieces<T>()];
+
+    /// <summary>The kitchen closes with the level: neither a tap nor a booster sells anything between the end and its judgement, or later.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_is_sold_after_the_end(bool servesItself)
+    {
+        using var shift = new Shift(1);
+        Guests.orders = [new([new(0, 0), new(0, 0)])];
+        shift.Player.RunUntil(static () => Guests.isCustomerReached, 20, "guest");
+        shift.Player.RunUntil(static () => Pieces<Dispenser>()[0].colaDishHandler.GetNoEmptyDishes() == 0, 10, "drinks");
+        GamePlayManager.instance.OnCustomersOver();
+        BoostManager.instance.Select(BoosterType.AutoServe, servesItself);
+        var glasses = Pieces<Dispenser>()[0].colaDishHandler.Node.WorldAt;
+        if (!servesItself) shift.Player.World.Input.Press(glasses);
+        shift.Player.Run(.5f);
+        Assert.Equal((0, 0), (GamePlayManager.instance.coinsEarned, GamePlayManager.instance.dishServed));
+    }
+
+    /// <summary>What a guest has eaten, and its picture in his bubble, are free for the next tap: nothing may still move or shrink them.</summary>
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 50f)]
+    public void Food_that_is_used_again_lies_on_the_toaster(float frame)
+    {
+        using var shift = new Shift(1);
+        Guests.orders = [new([new(1, 0), new(1, 0), new(1, 0)])];
+        var (toasters, plate, bread) = (Pieces<ZiderazTool>(), Pieces<ServingPlate>()[0], Pieces<RawBreadContainer>()[0]);
+        bread.Pressed(default);
+        shift.Player.RunUntil(() => Guests.isCustomerReached && !toasters[0].isZideraz, 20, "guest and toast");
+        toasters[0].Pressed(default);
+        shift.Player.Run(.5f);
+        FoodItem[] used = [plate.currentFoodItem!, Guests.occupiedCustomerHolders[0].customer!.foodOrderList[0]];
+        plate.Pressed(default);
+        foreach (var food in used)
+        {
+            while (food.Node.IsActive) shift.Player.World.Tick(frame);
+            bread.Pressed(default);
+            shift.Player.World.Tick(frame);
+            Assert.Contains(toasters, tool => tool.currentFoodItem == food);
+            Assert.Equal((Vector2.Zero, 1), (food.At, food.Scale));
+        }
+    }
+
+    [Fact]
+    public void A_dish_that_is_tapped_as_it_lands_lies_among_the_others_again()
+    {
+        using var shift = new Shift(1);
+        Pieces<RawBreadContainer>()[0].Pressed(default);
+        shift.Player.Run(5.2f);
+        Pieces<ZiderazTool>()[0].Pressed(default);
+        shift.Player.Run(.1f);
+        Pieces<ServingPlate>()[0].Pressed(default);
+        shift.Player.Run(1);
+        Assert.Null(Pieces<ServingPlate>()[0].currentFoodItem!.Canvas.Layer);
+    }
+
+    /// <summary>Who bought nothing yet can win each level, if he serves everybody.</summary>
+    [Fact]
+    public void No_level_asks_for_more_coins_than_its_guests_bring()
+    {
+        using var shift = new Shift(10);
+        var tooMuch = from level in Enumerable.Range(0, 10) from part in Enumerable.Range(0, 3)
+            let row = LevelManager.instance.GetLevelConfig(level, part)
+            where row.levelTarget == LevelTarget.COINS && row.targetValue > row.orderDishes.Sum(static d => d.dishCount * FoodManager.instance.GetFoodCost(d.foodID, d.reciepeIndex))
+            select $"{level + 1}-{part + 1}";
+        Assert.Empty(tooMuch);
+    }
+}
