@@ -44,6 +44,17 @@ public sealed class BoosterTests
         Assert.Equal((2, 2), (Mine.Lolipop, Mine.InstantServe));
     }
 
+    [Fact]
+    public void A_lollipop_goes_to_who_still_waits()
+    {
+        using var shift = WithTwoGuests();
+        var (served, waiting) = (Waiting[0], Waiting[1]);
+        served.ServeAll(); // he sits there for a moment, as impatient as he was
+        CustomersManager.instance.UseLolipop();
+        shift.Player.Run(1.6f);
+        Assert.Equal((1, true), (Mine.Lolipop, waiting.Patience > .98f));
+    }
+
     [Theory]
     [InlineData("Serve one", 2)]
     [InlineData("Serve all", 3)]
@@ -65,16 +76,35 @@ public sealed class BoosterTests
         foreach (var (button, left) in (ReadOnlySpan<(string, int)>)[("Close", 1), ("Continue", 0)])
         {
             player.Tap("Pause");
+            player.Run(.1f);
             player.Tap("DoubleCoin");
             player.Tap(button);
             player.Run(.5f);
             Assert.Equal((left, left == 0, 1), (Mine.PriceDoubler, BoostManager.instance.isPriceDoubler, Mine.BurnProof));
         }
         player.Tap("Pause");
+        player.Run(.1f);
         player.Tap("DoubleCoin"); // stays on
         player.Tap("Continue");
         Level.OnDishServed(10, default);
         Assert.Equal((0, 20), (Mine.PriceDoubler, Level.coinsEarned));
+    }
+
+    [Fact]
+    public void Burn_proof_saves_what_is_about_to_burn()
+    {
+        using var shift = new Shift(9, before: static () => Mine.BurnProof = 1, row: Shift.Row(rule: SpecialConstraint.NO_BURN, patience: 90));
+        var (player, kitchen) = (shift.Player, RestaurantLoader.instance.mainLoader);
+        kitchen.Pieces<RawBreadContainer>().First().OnClicked();
+        var station = kitchen.Pieces<BreakfastBreadFryer>().First(static t => !t.isEmpty);
+        player.RunUntil(() => !station.isZideraz, 20, "toast");
+        player.Run(1);
+        player.Tap("Pause");
+        player.Run(.1f);
+        player.Tap("BurnProof");
+        player.Tap("Continue");
+        player.Run(15);
+        Assert.Equal((GameState.RUNNING, false, false), (Level.currentGameState, station.isEmpty, station.isBurned));
     }
 
     [Theory]

@@ -12,16 +12,13 @@ public sealed class EndsTests
     private static (int Coins, int Gems, int Lives, int Part) Purse =>
         (Mine.SecondaryCurrency, Mine.PrimaryCurrency, EnergyManager.instance.energyAmount, LevelManager.instance.GetSubLevelIndex());
 
-    private static LevelConfig Row(LevelTarget target = LevelTarget.DISHES, int value = 1,
-        MainConstraint ends = MainConstraint.CUSTOMERS, int with = 2, SpecialConstraint rule = SpecialConstraint.NO_CONSTRAINT) => new()
+    /// <summary>Waits for something, and has a look at it.</summary>
+    private static void Await(Player player, string what)
     {
-        levelTarget = target, targetValue = value, mainConstraint = ends, constraintValue = with, specialConstraint = rule,
-        customerWaitTime = 20, nextCustomerTime = 2, customersintimer = 3, orderDishes = [new(0, 0, Orders(ends, with)), new(1, 1, Orders(ends, with))],
-    };
+        player.RunUntil(() => player.See(what), 120, what);
+        player.Run(.7f);
+    }
 
-    private static int Orders(MainConstraint ends, int with) => ends == MainConstraint.CUSTOMERS ? with : 3;
-
-    private static void Await(Player player, string what) => player.RunUntil(() => player.See(what), 120, what);
     private static void AwaitHub(Player player) => player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 6, "hub");
     private static void AwaitLevel(Player player)
     {
@@ -37,7 +34,7 @@ public sealed class EndsTests
     [InlineData(LevelTarget.DISHES, 3, MainConstraint.TIME, 90)]
     public void Who_reaches_the_target_wins_and_is_paid_once(LevelTarget target, int value, MainConstraint ends, int with)
     {
-        using var shift = new Shift(row: Row(target, value, ends, with));
+        using var shift = new Shift(row: Shift.Row(target, value, ends, with));
         var player = shift.Player;
         new Waiter(player).WorkUntilOver();
         var left = ends == MainConstraint.TIME ? (int)Level.currentLevelTime : 0;
@@ -68,7 +65,7 @@ public sealed class EndsTests
     [MemberData(nameof(Misses))]
     public void Who_misses_it_and_declines_has_lost(MainConstraint ends, int with, SpecialConstraint rule, Fault fault, string offer)
     {
-        using var shift = new Shift(4, row: Row(ends: ends, with: with, rule: rule));
+        using var shift = new Shift(4, row: Shift.Row(ends: ends, with: with, rule: rule));
         var player = shift.Player;
         Level.OnComboEarned(7, default);
         Err(player, fault);
@@ -85,7 +82,7 @@ public sealed class EndsTests
     [MemberData(nameof(Misses))]
     public void Who_misses_it_may_go_on_once(MainConstraint ends, int with, SpecialConstraint rule, Fault fault, string offer)
     {
-        using var shift = new Shift(4, before: static () => (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance) = (2, 2, 2), row: Row(ends: ends, with: with, rule: rule));
+        using var shift = new Shift(4, before: static () => (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance) = (2, 2, 2), row: Shift.Row(ends: ends, with: with, rule: rule));
         var player = shift.Player;
         Err(player, fault);
         Await(player, offer);
@@ -102,7 +99,7 @@ public sealed class EndsTests
     [InlineData(MainConstraint.TIME, 12, "Time is up!")]
     public void A_win_after_going_on_is_a_win(MainConstraint ends, int with, string offer)
     {
-        using var shift = new Shift(row: Row(ends: ends, with: with));
+        using var shift = new Shift(row: Shift.Row(ends: ends, with: with));
         var player = shift.Player;
         Await(player, offer);
         player.Tap("Go on");
@@ -119,7 +116,7 @@ public sealed class EndsTests
     [InlineData(1, 60, "Watch", 1, 60, 1)]
     public void More_guests_have_their_price(int owned, int gems, string button, int ownedThen, int gemsThen, int guests)
     {
-        using var shift = new Shift(before: () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (owned, gems), row: Row(with: 1));
+        using var shift = new Shift(before: () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (owned, gems), row: Shift.Row(with: 1));
         var player = shift.Player;
         Platform.instance.Ads = new Commercials();
         Await(player, "So close!");
@@ -132,7 +129,7 @@ public sealed class EndsTests
     [Fact]
     public void Who_has_too_few_gems_pays_nothing_and_may_still_decline()
     {
-        using var shift = new Shift(before: static () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (0, 49), row: Row(with: 1));
+        using var shift = new Shift(before: static () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (0, 49), row: Shift.Row(with: 1));
         var player = shift.Player;
         Await(player, "So close!");
         player.Tap("Go on", Impatient);
@@ -145,7 +142,7 @@ public sealed class EndsTests
     [Fact]
     public void Coins_can_be_doubled_once()
     {
-        using var shift = new Shift(row: Row());
+        using var shift = new Shift(row: Shift.Row());
         var player = shift.Player;
         Platform.instance.Ads = new Commercials();
         new Waiter(player).WorkUntilOver();
@@ -163,7 +160,7 @@ public sealed class EndsTests
     [InlineData(23.2f)]
     public void Who_leaves_loses_the_life_and_nothing_else(float after)
     {
-        using var shift = new Shift(row: Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT));
+        using var shift = new Shift(row: Shift.Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT));
         var player = shift.Player;
         new Waiter(player, pace: 3).Work(after);
         player.Press(Key.Escape);
@@ -177,7 +174,7 @@ public sealed class EndsTests
     [Fact]
     public void Endless_lives_make_leaving_easy()
     {
-        using var shift = new Shift(before: static () => EnergyManager.instance.InfiniteLife(30, 0), row: Row());
+        using var shift = new Shift(before: static () => EnergyManager.instance.InfiniteLife(30, 0), row: Shift.Row());
         shift.Player.Tap("Pause");
         shift.Player.Tap("Leave");
         AwaitHub(shift.Player);
@@ -187,7 +184,7 @@ public sealed class EndsTests
     [Fact]
     public void Nothing_happens_while_nobody_looks()
     {
-        using var shift = new Shift(row: Row(LevelTarget.COINS, 30, MainConstraint.TIME, 60));
+        using var shift = new Shift(row: Shift.Row(LevelTarget.COINS, 30, MainConstraint.TIME, 60));
         var (player, waiter) = (shift.Player, new Waiter(shift.Player));
         var pauses = 0;
         while (Level.currentGameState != GameState.OVER)
@@ -211,7 +208,7 @@ public sealed class EndsTests
     {
         var copies = new List<string>();
         (int, int, int, int) paid;
-        using (var shift = new Shift(row: Row()))
+        using (var shift = new Shift(row: Shift.Row()))
         {
             new Waiter(shift.Player).WorkUntilOver();
             for (var i = 0; i < 25; i++)
@@ -235,7 +232,7 @@ public sealed class EndsTests
     [InlineData(GameEnvironment.STAGING, true)]
     public void Only_those_who_build_the_game_win_by_a_key(GameEnvironment env, bool wins)
     {
-        using var shift = new Shift(row: Row());
+        using var shift = new Shift(row: Shift.Row());
         Constant.instance.env = env;
         shift.Player.Press(Key.Space);
         shift.Player.Run(1);

@@ -29,8 +29,10 @@ public sealed class LevelsTests
     {
         using var shift = new Shift(level);
         shift.Player.RunUntil(() => shift.Player.See("Go on"), 400, "offer");
+        shift.Player.Run(.7f);
         shift.Player.Tap("Close");
         shift.Player.RunUntil(() => shift.Player.See("Retry"), 1, "result");
+        shift.Player.Run(.7f);
         Assert.Equal((0, 250, 4), (LevelManager.instance.GetSubLevelIndex(), PlayerManager.instance.SecondaryCurrency, EnergyManager.instance.energyAmount));
         shift.Player.Tap("Close");
         shift.Player.RunUntil(() => shift.Player.See("LEVELS") && !shift.Player.See(nameof(LoadingView)), 5, "hub");

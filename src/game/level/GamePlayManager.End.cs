@@ -107,6 +107,7 @@ public sealed partial class GamePlayManager
     private IEnumerator<Wait> TimerWait(float seconds)
     {
         yield return Wait.RealSeconds(seconds);
+        while (CustomersManager.instance.IsAnyoneContent) yield return Wait.Frame; // who was served in time may still like the place
         GameView.instance.comboManager.Finish();
         var isWon = Progress >= levelConfig.targetValue;
         if (!isWon) LevelManager.instance.OnLevelMissed();

@@ -61,7 +61,7 @@ public sealed partial class LoadingView : BaseView
     {
         for (var progress = 0f; progress < 1;)
         {
-            progress = MathF.Min(1, progress + Clock.Delta / time);
+            progress = MathF.Min(1, progress + MathF.Min(Clock.RealDelta, Clock.LongestFrame) / time); // the game may stand still
             SetBar(startValue + (targetValue - startValue) * progress);
             yield return Wait.Frame;
         }

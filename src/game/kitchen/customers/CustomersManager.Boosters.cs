@@ -10,7 +10,9 @@ public sealed partial class CustomersManager
 
     private static bool CanUse(int charges) => charges > 0 && GamePlayManager.instance.currentGameState == GameState.RUNNING;
 
-    private IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!).Where(static guest => guest.isCharacterReached && guest.canGiveMuffin);
+    /// <summary>Who still waits for something, and can be helped.</summary>
+    private IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!)
+        .Where(static guest => guest.isCharacterReached && guest.canGiveMuffin && guest.foodOrderList.Count > 0);
 
     /// <summary>A lollipop for the least patient.</summary>
     public bool UseLolipop()
@@ -29,7 +31,7 @@ public sealed partial class CustomersManager
     public bool UseInstantServe()
     {
         var player = PlayerManager.instance;
-        if (!CanUse(player.InstantServe) || Waiting.FirstOrDefault(static guest => guest.foodOrderList.Count > 0) is not { } guest) return false;
+        if (!CanUse(player.InstantServe) || Waiting.FirstOrDefault() is not { } guest) return false;
         player.InstantServe--;
         GamePlayManager.instance.totalZovevUroreUsed++;
         SoundManager.instance?.PlayCandieSparklePlayArea();
@@ -43,7 +45,7 @@ public sealed partial class CustomersManager
     public bool UseMagicServe()
     {
         var player = PlayerManager.instance;
-        var guests = Waiting.Where(static guest => guest.foodOrderList.Count > 0).ToArray();
+        var guests = Waiting.ToArray();
         if (!CanUse(player.Dazzlers) || guests.Length == 0) return false;
         player.Dazzlers--;
         GamePlayManager.instance.totalMagicServeUsed++;

@@ -23,6 +23,8 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     public List<Order> orders { get; set; } = [];
     /// <summary>Somebody has sat down; once anybody was served, this stays.</summary>
     public bool isCustomerReached => reached > 0;
+    /// <summary>Somebody got all that he wanted, and is about to say how he liked it.</summary>
+    public bool IsAnyoneContent => occupiedCustomerHolders.Exists(static seat => seat.customer is { isCharacterReached: true, foodOrderList.Count: 0 });
 
     public CustomerHolder? SeatOf(Customer customer) => occupiedCustomerHolders.Find(seat => seat.customer == customer);
 

@@ -5,7 +5,9 @@ namespace Festoria;
 /// <summary>Takes the end of a level, and decides what the player sees: the feast, a chance to go on, or how far he came. It knows the way out, too.</summary>
 public sealed class GameOverPopUp_New : Component
 {
-    private const float TopBar = .4f;
+    private const float TopBar = .4f, BeforeRead = .6f;
+
+    private bool isRuleBroken;
 
     private static GamePlayManager Level => GamePlayManager.instance;
 
@@ -20,29 +22,30 @@ public sealed class GameOverPopUp_New : Component
     /// <summary>The target was missed: there may be more guests, or more time, once.</summary>
     public void OnFailHandle(MainConstraint mainConstraint)
     {
-        Fail();
+        Fail(isRuleBroken: false);
         AnalyticsManager.instance.LogEventWithParameters("Level_Failed", ("Level", Level.levelIndex), ("Sub_Level", Level.currentSubLevelIndex + 1));
         if (mainConstraint == MainConstraint.CUSTOMERS && !Level.isExtraCustomerActive) Show(new ExtraCustomerPopup());
         else if (mainConstraint == MainConstraint.TIME && !Level.isExtraTimeActive) Show(new ExtraTimePopup());
-        else Run(Open(new GameFailPopup(isRuleBroken: false)));
+        else Run(Open(new GameFailPopup(isRuleBroken)));
     }
 
     /// <summary>A rule was broken: it may be forgiven, once.</summary>
     public void OnSpeciaConstraintFailFailHandle()
     {
-        Fail();
-        if (Level.isSecondChanceActive) Show(new GameFailPopup(isRuleBroken: true));
+        Fail(isRuleBroken: true);
+        if (Level.isSecondChanceActive) Show(new GameFailPopup(isRuleBroken));
         else Show(new SecondChancePopup());
     }
 
-    /// <summary>The player does not want to go on. A moment later, so that a second tap closes nothing that he has not seen.</summary>
-    public void OnBoosterSelectDeclined() => Run(Open(new GameFailPopup(isRuleBroken: false)));
+    /// <summary>The player does not want to go on.</summary>
+    public void OnBoosterSelectDeclined() => Show(new GameFailPopup(isRuleBroken));
 
     /// <summary>Leaves the level for the map.</summary>
     public static void OnRestartButtonClicked() => LevelManager.instance.OnLevelOverPopOut();
 
-    private static void Fail()
+    private void Fail(bool isRuleBroken)
     {
+        this.isRuleBroken = isRuleBroken;
         Level.levelExitReason = LevelExitReason.GameplayFailure;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (false, true);
     }
@@ -57,6 +60,7 @@ public sealed class GameOverPopUp_New : Component
     {
         GameView.instance.HideCloseBoard();
         Node.Add(popup).ShowView();
+        popup.Node.CatchTaps(BeforeRead);
         Clock.Speed = 0;
     }
 }

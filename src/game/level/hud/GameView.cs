@@ -76,12 +76,8 @@ public sealed partial class GameView : BaseView
     public void ShowCloseBoard() => MoveCloseBoard(.45f, 330, 0, Curve.OutBounce);
     public void HideCloseBoard() { if (closeBoard.IsActive) MoveCloseBoard(.25f, 0, 330, Curve.In).Ended = () => closeBoard.IsActive = false; }
 
-    /// <summary>Catches the taps that somebody in a hurry still makes where a button was: in the kitchen they could throw food away.</summary>
-    public void CatchTaps()
-    {
-        var shield = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });
-        World.Tweens.Play(shield.Node, HandsOff, static _ => { }, real: true).Ended = shield.Node.Destroy;
-    }
+    /// <summary>The level goes on: at first, taps do nothing in the kitchen.</summary>
+    public void CatchTaps() => Node.CatchTaps(HandsOff);
 
     protected override void Step() => redAlert.Tint = IsAlarmed ? (Colour)"#e0202a" * (.28f * MathF.Max(0, MathF.Sin((float)Clock.Now * 5))) : default;
 
@@ -96,6 +92,13 @@ public sealed partial class GameView : BaseView
     private void OnPause()
     {
         SoundManager.instance?.UITapSound();
+        Run(PauseAfterFrame());
+    }
+
+    /// <summary>The frame is under way: the level may still end in it, and then there is nothing to stop.</summary>
+    private static IEnumerator<Wait> PauseAfterFrame()
+    {
+        yield return Wait.EndOfFrame;
         RestaurantUI.instance.Pause();
     }
 }

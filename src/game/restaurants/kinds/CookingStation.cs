@@ -39,12 +39,25 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
         base.OnZiderazDone();
         SoundManager.instance?.Play_FoodProcessComplete();
         if (style.PlatesItself) { if (!TryHandOver()) ShowSign(cookTimer.SetAsReady); }
-        else if (BoostManager.instance.isBurnProof)
-        {
-            toolFX.OnCooked(0);
-            ShowSign(cookTimer.SetAsNoBurnBoosterIndicator);
-        }
+        else if (BoostManager.instance.isBurnProof) KeepReady();
         else OnFoodStartBurning();
+    }
+
+    // a booster may have been chosen while the game was paused
+    protected override void Enabled() => EventManager.onPauseClosed += SaveFood;
+    protected override void Disabled() => EventManager.onPauseClosed -= SaveFood;
+
+    private void SaveFood()
+    {
+        if (!isBurning || !BoostManager.instance.isBurnProof) return;
+        StopBurning();
+        KeepReady();
+    }
+
+    private void KeepReady()
+    {
+        toolFX.OnCooked(0);
+        ShowSign(cookTimer.SetAsNoBurnBoosterIndicator);
     }
 
     /// <returns>Whether there was room for the food.</returns>

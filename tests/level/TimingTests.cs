@@ -1,0 +1,106 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What a player does in the very moment in which something else happens.</summary>
+public sealed class TimingTests
+{
+    private static GamePlayManager Level => GamePlayManager.instance;
+    private static PlayerManager Mine => PlayerManager.instance;
+
+    /// <summary>The boosters have been shown, or the last guest goes: just then the level is paused.</summary>
+    [Theory]
+    [InlineData(GameState.RUNNING)]
+    [InlineData(GameState.OVER)]
+    public void A_pause_may_fall_into_any_frame(GameState next)
+    {
+        static Shift Open() => new(4, before: static () => BoostManager.instance.Select(BoosterType.DoubleCoin, true), row: Shift.Row(with: 1, patience: 3));
+        double moment;
+        using (var shift = Open())
+        {
+            shift.Player.RunUntil(static () => Level.currentGameState == GameState.NONE, 5, "boosters");
+            shift.Player.RunUntil(() => Level.currentGameState == next, 30, "moment");
+            moment = shift.Player.World.Clock.RealNow;
+        }
+        for (var early = 4; early > 0; early--)
+        {
+            using var shift = Open();
+            var player = shift.Player;
+            player.RunUntil(() => player.World.Clock.RealNow > moment - (early + .5f) * Player.Frame, 30, "moment");
+            player.Tap("Pause");
+            player.Run(4);
+            Assert.NotEqual(player.See("Go on"), player.See("Continue"));
+            if (!player.See("Continue")) continue;
+            player.Tap("Continue");
+            player.Run(.5f);
+            Assert.NotEqual(GameState.NONE, Level.currentGameState);
+        }
+    }
+
+    [Fact]
+    public void Who_was_served_in_the_last_moment_can_still_like_it()
+    {
+        using var shift = new Shift(3, row: Shift.Row(LevelTarget.LIKES, ends: MainConstraint.TIME, with: 12));
+        shift.Player.RunUntil(static () => Level.currentLevelTime is > 0 and < .1f, 40, "last moment");
+        CustomersManager.instance.occupiedCustomerHolders.Select(static seat => seat.customer!).First(static guest => guest.isCharacterReached).ServeAll();
+        shift.Player.RunUntil(() => shift.Player.See("NEXT") || shift.Player.See("Go on"), 5, "end");
+        Assert.True(shift.Player.See("NEXT"));
+    }
+
+    /// <summary>The button of an offer lies where plates and stations were.</summary>
+    [Theory]
+    [InlineData(MainConstraint.TIME, 12)]
+    [InlineData(MainConstraint.CUSTOMERS, 1)]
+    public void Who_is_still_busy_in_the_kitchen_buys_nothing(MainConstraint ends, int with)
+    {
+        using var shift = new Shift(3, before: static () => (Mine.PrimaryCurrency, Mine.Extra3Cust, Mine.Extra30Seconds) = (60, 0, 0), row: Shift.Row(ends: ends, with: with));
+        var (player, place) = (shift.Player, new Vector2(0, -210));
+        player.RunUntil(static () => Level.currentGameState == GameState.OVER, 60, "end");
+        for (var isSeen = false; !isSeen;)
+        {
+            isSeen = player.See("Go on");
+            player.World.Input.Press(place);
+            player.Run(.1f);
+            player.World.Input.Release(place);
+            player.Run(.1f);
+        }
+        Assert.Equal((60, true), (Mine.PrimaryCurrency, player.See("Go on")));
+    }
+
+    /// <summary>Somebody works, and taps now this and now that: each level ends, pays once, and stands still behind what he reads.</summary>
+    [Fact]
+    public void Whatever_a_player_does_a_level_ends_once()
+    {
+        string[] buttons = ["Pause", "Continue", "Close", "Go on", "Serve one", "InstantCook", "DoubleCoin", "AutoServe", "Recipes", "Leave", "Stay"];
+        for (var seed = 0; seed < 40; seed++)
+        {
+            var dice = new Random(seed);
+            var ends = (MainConstraint)dice.Next(2);
+            var row = Shift.Row((LevelTarget)dice.Next(3), dice.Next(1, 6), ends, ends == MainConstraint.TIME ? dice.Next(8, 40) : dice.Next(1, 5), (SpecialConstraint)dice.Next(4), dice.Next(4, 16));
+            using var shift = new Shift(9, row: row, before: static () =>
+                (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance, Mine.InstantServe, Mine.AutoServe, Mine.InstantCook, Mine.PriceDoubler) = (1, 1, 1, 3, 1, 1, 1));
+            var (player, waiter, coins, pays, isOver) = (shift.Player, new Waiter(shift.Player, pace: 1), Mine.SecondaryCurrency, 0, false);
+            var (level, limit) = (Level, player.World.Clock.RealNow + 600);
+            for (var after = 0; after < 120 && Level == level; after += isOver ? 1 : 0)
+            {
+                Assert.True(player.World.Clock.RealNow < limit, $"{seed}: does not end");
+                waiter.Work();
+                Do(player, dice.Next(level.currentGameState == GameState.PAUSE ? 6 : 25) == 0 ? dice.Next(buttons.Length + 2) : -1, buttons);
+                if (Mine.SecondaryCurrency != coins) (coins, pays) = (Mine.SecondaryCurrency, pays + 1);
+                isOver = player.See("NEXT") || player.See("Retry");
+                var reads = isOver || player.See("Go on");
+                Assert.True(pays < 2 && !(reads && (level.currentGameState != GameState.OVER || player.See("Continue"))), $"{seed}: {pays} pays, {level.currentGameState}");
+                Assert.False(level.currentGameState == GameState.RUNNING && player.World.Clock.Speed == 0, $"{seed}: stands still");
+            }
+        }
+    }
+
+    private static void Do(Player player, int what, string[] buttons)
+    {
+        if (what == buttons.Length) player.World.Leave();
+        else if (what > buttons.Length) player.Press(Key.Escape);
+        else if (what >= 0 && player.CanTap(buttons[what])) player.Tap(buttons[what], 2);
+        else player.Run(Player.Frame);
+    }
+}
