@@ -38,17 +38,18 @@ public sealed class Waiter(Player player, float pace = 1.4f)
     /// <summary>What to touch next: first what can be served, then what a dish still lacks, then new food.</summary>
     private Vector2? Choose()
     {
+        var (plates, stations) = (Pieces<ServingPlate>(), Pieces<ZiderazTool>());
         var wanted = CustomersManager.instance.occupiedCustomerHolders.Where(static s => s.customer!.isCharacterReached)
             .OrderBy(static s => s.customer!.Patience).SelectMany(static s => s.customer!.foodOrderList).ToList();
-        foreach (var plate in Pieces<ServingPlate>())
+        foreach (var plate in plates)
             if (!plate.isEmpty && wanted.Exists(w => w.foodItemName == plate.currentFoodItem!.foodItemName)) return plate.Node.WorldAt;
         foreach (var machine in Pieces<Dispenser>())
-            if (Array.Exists(machine.colaDishHandler.colaDishes, g => !g.isEmpty && wanted.Exists(w => w.foodItemName == g.foodItem!.foodItemName))) return machine.colaDishHandler.Node.WorldAt;
+            if (Array.Exists(machine.colaDishHandler.colaDishes, g => !g.isEmpty && wanted.Exists(w => w.foodItemName == g.foodItem!.foodItemName)))
+                return machine.colaDishHandler.Node.WorldAt;
         if (NextTopping(wanted) is { } topping) return topping.Node.WorldAt;
-        var stations = Pieces<ZiderazTool>();
         if (Array.Find(stations, static t => t.isBurned) is { } burnt) return Twice(burnt);
-        if (wanted.Count > 0 && Array.TrueForAll(Pieces<ServingPlate>(), p => !p.isEmpty && !wanted.Exists(w => LeadsTo(w, p.currentFoodItem!)))) return Twice(Pieces<ServingPlate>()[0]);
-        if (Array.Exists(Pieces<ServingPlate>(), static p => p.isEmpty) && Array.Find(stations, static t => !t.isEmpty && !t.isZideraz) is { } ready) return ready.Node.WorldAt;
+        if (wanted.Count > 0 && Array.TrueForAll(plates, p => !p.isEmpty && !wanted.Exists(w => LeadsTo(w, p.currentFoodItem!)))) return Twice(plates[0]);
+        if (Array.Exists(plates, static p => p.isEmpty) && Array.Find(stations, static t => !t.isEmpty && !t.isZideraz) is { } ready) return ready.Node.WorldAt;
         return Array.Find(Pieces<Container>(), c => c.Gives.IsAssignableTo(typeof(FoodItem)) && Array.Exists(stations, t => t.GetType() == c.Feeds && t.isEmpty))?.Node.WorldAt;
     }
 

@@ -27,6 +27,22 @@ public sealed class StationTests
         Assert.Equal((burns, burns ? 1 : 0), (Toaster.isBurned, GamePlayManager.instance.numberOfFoodBurn));
     }
 
+    [Theory]
+    [InlineData("Continue", false)]
+    [InlineData("Close", true)] // not bought after all
+    public void A_booster_saves_what_is_about_to_burn(string button, bool burns)
+    {
+        using var shift = new Shift(9, before: static () => PlayerManager.instance.BurnProof = 1);
+        Toast();
+        shift.Player.Run(9); // it smokes already
+        shift.Player.Tap("Pause");
+        shift.Player.Run(.1f);
+        shift.Player.Tap("BurnProof");
+        shift.Player.Tap(button);
+        shift.Player.Run(9);
+        Assert.Equal((burns, false), (Toaster.isBurned, Toaster.isEmpty));
+    }
+
     [Fact]
     public void Boosters_cook_at_once_and_keep_food_from_burning()
     {

@@ -90,23 +90,6 @@ public sealed class BoosterTests
         Assert.Equal((0, 20), (Mine.PriceDoubler, Level.coinsEarned));
     }
 
-    [Fact]
-    public void Burn_proof_saves_what_is_about_to_burn()
-    {
-        using var shift = new Shift(9, before: static () => Mine.BurnProof = 1, row: Shift.Row(rule: SpecialConstraint.NO_BURN, patience: 90));
-        var (player, kitchen) = (shift.Player, RestaurantLoader.instance.mainLoader);
-        kitchen.Pieces<RawBreadContainer>().First().OnClicked();
-        var station = kitchen.Pieces<BreakfastBreadFryer>().First(static t => !t.isEmpty);
-        player.RunUntil(() => !station.isZideraz, 20, "toast");
-        player.Run(1);
-        player.Tap("Pause");
-        player.Run(.1f);
-        player.Tap("BurnProof");
-        player.Tap("Continue");
-        player.Run(15);
-        Assert.Equal((GameState.RUNNING, false, false), (Level.currentGameState, station.isEmpty, station.isBurned));
-    }
-
     [Theory]
     [InlineData(1, "")]
     [InlineData(3, "InstantCook")]

@@ -6,14 +6,14 @@ namespace Festoria.Tests;
 /// <summary>The way into a level and out of it: who works wins, who doesn't loses, and what can't be played costs nothing.</summary>
 public sealed class LevelsTests
 {
-    public static TheoryData<int, int> FirstFive => [.. from level in Enumerable.Range(1, 5) from part in Enumerable.Range(1, 3) select (level, part)];
+    public static TheoryData<int, int> FirstTen => [.. from level in Enumerable.Range(1, 10) from part in Enumerable.Range(1, 3) select (level, part)];
 
     [Theory]
-    [MemberData(nameof(FirstFive))]
-    public void Who_works_without_hurry_wins(int level, int part)
+    [MemberData(nameof(FirstTen))]
+    public void Who_works_steadily_wins(int level, int part)
     {
         using var shift = new Shift(level, part);
-        new Waiter(shift.Player, pace: 1.4f).WorkUntilOver();
+        new Waiter(shift.Player, pace: level < 6 ? 1.4f : .7f).WorkUntilOver(); // without upgrades the later ones need a quicker hand
         shift.Player.RunUntil(() => shift.Player.See("NEXT"), 4, "feast");
         Assert.Equal(part, LevelManager.instance.GetSubLevelIndex());
     }

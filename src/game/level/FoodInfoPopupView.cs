@@ -46,8 +46,8 @@ public sealed class FoodInfoPopupView : Popup
         var x = First;
         for (var i = 0; i < steps.Count; i++, x += Pitch)
         {
-            if (i > 0) row.Node.Add(new Picture("glyph/plus", 40) { At = new(x - Pitch / 2, 0), Tint = "#d9773a" });
-            row.Node.Add(new Picture($"{steps[i].@class}/1") { At = new(x, 0), Scale = .5f });
+            if (i > 0) row.Node.Add(new Picture("glyph/plus", 30) { At = new(x - Pitch / 2, 0), Tint = "#d9773a" });
+            row.Node.Add(new Picture($"{steps[i].@class}/{PlayerManager.instance.GetUpgradeIndex(steps[i].itemId) + 1}", 112) { At = new(x, 0) });
         }
         row.Node.Add(new Picture("glyph/next", 54) { At = new(Arrow, 0), Tint = "#d9773a" });
         row.Node.Add(Dish(kitchen.PlateOf(steps[0]), dish, recipe)).At = new(Result, 0);

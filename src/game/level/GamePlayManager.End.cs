@@ -7,9 +7,9 @@ namespace Festoria;
 public sealed partial class GamePlayManager
 {
     private const float LastArrivals = 5, Alarm = 11, BeforeJudgement = 1;
-    private static readonly string[] Rules = ["", Constants.BURN_FOOD, Constants.TRASH_FOOD, Constants.LOSE_COUSTOMER];
 
     private bool timerStarted, istimeron;
+    private GameState beforePause;
 
     /// <summary>Seconds that are left against the clock.</summary>
     public float currentLevelTime { get; private set; }
@@ -29,6 +29,10 @@ public sealed partial class GamePlayManager
         GameView.instance.ShowCloseBoard();
         End(BeforeJudgement);
     }
+
+    /// <summary>Everything stands still until the level is resumed.</summary>
+    public void Pause() => (beforePause, currentGameState, Clock.Speed) = (currentGameState, GameState.PAUSE, 0);
+    public void Resume() => (currentGameState, Clock.Speed) = (beforePause, 1);
 
     /// <summary>The player goes: nothing that is still under way counts any more.</summary>
     public void Leave(LevelExitReason reason)
@@ -127,6 +131,6 @@ public sealed partial class GamePlayManager
         if (specialConstraint != rule || currentGameState == GameState.OVER) return;
         Stop();
         (currentFoodItemPos, Clock.Speed) = (at, 0);
-        GameView.instance.specialConstraintAnimation.Animate(at, Rules[(int)rule], Router.OnSpeciaConstraintFailFailHandle);
+        GameView.instance.specialConstraintAnimation.Animate(at, GameView.Rules[(int)rule], Router.OnSpeciaConstraintFailFailHandle);
     }
 }

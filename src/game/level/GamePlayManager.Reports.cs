@@ -37,9 +37,9 @@ public sealed partial class GamePlayManager
         if (levelTarget == LevelTarget.DISHES) Tell("Dishes", dishServed);
         ByteBrewManager.instance.LogDesignEvent(isWin ? "LevelWin" : "LevelFail", [("Level", levelIndex), ("SubLevel", part),
             ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Coin", coinsEarned), ("Time", time), ("Dish", dishServed), ("Like", likesRecieved),
-            ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn), ("FoodDiscarded", foodDiscardedCount), ("Combo", GameView.instance.comboManager.TotalComboEarned), ("Candy", totalCandyUsed),
-            ("MagicServe", totalMagicServeUsed), ("ZovevUrore", totalZovevUroreUsed), ("SecondChance", Bit(isSecondChanceActive)),
-            ("ExtraTime", Bit(isExtraTimeActive)), ("ExtraCustomer", Bit(isExtraCustomerActive)), .. Circumstances()]);
+            ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn), ("FoodDiscarded", foodDiscardedCount),
+            ("Combo", GameView.instance.comboManager.TotalComboEarned), ("Candy", totalCandyUsed), ("MagicServe", totalMagicServeUsed), ("ZovevUrore", totalZovevUroreUsed),
+            ("SecondChance", Bit(isSecondChanceActive)), ("ExtraTime", Bit(isExtraTimeActive)), ("ExtraCustomer", Bit(isExtraCustomerActive)), .. Circumstances()]);
         if (isWin) ByteBrewManager.instance.LogProgressionCompleteEvent(levelIndex.ToString(), part);
         else ByteBrewManager.instance.LogProgressionFailEvent(levelIndex.ToString(), part);
     }

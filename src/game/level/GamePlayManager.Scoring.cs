@@ -15,9 +15,9 @@ public sealed partial class GamePlayManager
     public int servedCustomer { get; set; }
     public int totalHappyCustomer { get; private set; }
     /// <summary>Guests who left with nothing, or not with everything.</summary>
-    public int angryCustomers { get; set; }
-    public int missedDishes { get; set; }
-    public int missedLikes { get; set; }
+    public int angryCustomers { get; private set; }
+    public int missedDishes { get; private set; }
+    public int missedLikes { get; private set; }
     public int numberOfFoodBurn { get; private set; }
     public int foodDiscardedCount { get; private set; }
     public int totalTip { get; private set; }
@@ -86,7 +86,15 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>A guest has lost his patience.</summary>
-    public void OnCustomerLeft(Vector2 at) => CheckRule(SpecialConstraint.NO_CUSTOMER_LEFT, at);
+    /// <param name="dishes">What he still waited for.</param>
+    /// <param name="isLikeable">He could have liked the place.</param>
+    public void OnCustomerLeft(Vector2 at, int dishes, bool isLikeable)
+    {
+        angryCustomers++;
+        missedDishes += dishes;
+        if (isLikeable) missedLikes++;
+        CheckRule(SpecialConstraint.NO_CUSTOMER_LEFT, at);
+    }
 
     /// <summary>Lets food fly into the bin, also while the game stands still. It is the bin's from now on.</summary>
     public void ThorwToDustinAnimation(Eatable food)

@@ -15,7 +15,7 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
     private const int CustomersAgainstTheClock = 200;
 
     public LevelConfig levelConfig { get; private set; } = null!;
-    public GameState currentGameState { get; set; }
+    public GameState currentGameState { get; private set; }
     public LevelExitReason levelExitReason { get; set; } = LevelExitReason.Success;
 
     public LevelTarget levelTarget => levelConfig.levelTarget;
@@ -36,7 +36,7 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
         var levels = LevelManager.instance;
         levelConfig = levels.GetCurrentLevelData();
         (currentLevelIndex, currentSubLevelIndex) = (levels.levelIndex, levels.GetSubLevelIndex());
-        levelIndex = levels.levelIndex + levels.GetLevelNumberToAdd() + 1;
+        levelIndex = levels.LevelNumber;
         GameView.instance.HandleGameSettings(levelConfig);
         CustomersManager.instance.orders = levels.GenerateOrders();
         CustomersManager.instance.customerInitialWaitTime = levelConfig.firstCustomerSpawnTime;

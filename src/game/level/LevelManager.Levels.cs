@@ -12,7 +12,7 @@ public sealed partial class LevelManager
         var restaurants = RestaurantManager.instance;
         restaurants.SetRestaurantConfig(levelIndex + 1);
         (this.levelIndex, PlayerManager.instance.CurrentSelectedTable) = (levelIndex, restaurants.currentRestaurantNo);
-        if (Fault(levelIndex) is { } fault) 
+        if (Fault(levelIndex) is { } fault)
         {
             Refuse(fault);
             return false;
@@ -80,6 +80,6 @@ public sealed partial class LevelManager
         if (prefs.GetInt(LossKey) < 1) prefs.SetInt(LossKey, 1);
         if (prefs.GetInt(entry) > 0) return;
         prefs.SetInt(entry, 1);
-        AnalyticsManager.instance.LogEventWithParameters("Level_Entry", ("Level", GetLevelNumberToAdd() + levelIndex + 1), ("Sub_Level", part + 1));
+        AnalyticsManager.instance.LogEventWithParameters("Level_Entry", ("Level", LevelNumber), ("Sub_Level", part + 1));
     }
 }

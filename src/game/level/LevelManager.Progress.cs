@@ -45,7 +45,7 @@ public sealed partial class LevelManager
     {
         currentLevel.subLevelIndex++;
         PlayerManager.instance.OnLevelOver(levelIndex, currentLevel.subLevelIndex, 0);
-        AnalyticsManager.instance.LogEventWithParameters("Level_Successful", ("Level", GetLevelNumberToAdd() + levelIndex + 1), ("Sub_Level", currentLevel.subLevelIndex),
+        AnalyticsManager.instance.LogEventWithParameters("Level_Successful", ("Level", LevelNumber), ("Sub_Level", currentLevel.subLevelIndex),
             ("Coins", PlayerManager.instance.SecondaryCurrency), ("Gems", PlayerManager.instance.PrimaryCurrency));
     }
 }

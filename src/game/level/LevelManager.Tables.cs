@@ -55,7 +55,8 @@ public sealed partial class LevelManager
             while (!isOver) yield return Wait.Frame;
         }
         var list = Encoding.UTF8.GetBytes(Json.Write(known));
-        World.Jobs.Run(() => { World.Shelf.Keep(ListName, list); return true; }, (_, problem) => { if (problem != null) World.Log($"the list of tables can't be kept: {problem.Message}"); });
+        World.Jobs.Run(() => { World.Shelf.Keep(ListName, list); return true; },
+            (_, problem) => { if (problem != null) World.Log($"the list of tables can't be kept: {problem.Message}"); });
     }
 
     /// <summary>Takes a table only when it can be read.</summary>

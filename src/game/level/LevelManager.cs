@@ -10,9 +10,11 @@ public sealed partial class LevelManager : Manager<LevelManager>
     /// <summary>The worlds with their levels.</summary>
     public List<Region> regions { get; private set; } = [];
     /// <summary>The world that the player is in, counted from 0.</summary>
-    public int currentRegionIndex { get; set; }
+    public int currentRegionIndex { get => RestaurantManager.instance.regionIndex; set => RestaurantManager.instance.SetRegionIndex(value); }
     /// <summary>The level that is played, counted from 0 within its world.</summary>
     public int levelIndex { get; private set; }
+    /// <summary>The same as the player counts it: from 1, over all worlds.</summary>
+    public int LevelNumber => GetLevelNumberToAdd() + levelIndex + 1;
     public LevelData currentLevel => regions[currentRegionIndex].levelsData[levelIndex];
     public GameResultData gameResultData { get; } = new();
     /// <summary>Whether the world was entered for the first time just now.</summary>
@@ -31,7 +33,6 @@ public sealed partial class LevelManager : Manager<LevelManager>
     {
         var (player, restaurants) = (PlayerManager.instance.playerData, RestaurantManager.instance);
         currentRegionIndex = player.regionInfo!.regionIndex;
-        restaurants.SetRegionIndex(currentRegionIndex);
         var reached = 0;
         regions = [.. restaurants.data.restaurantConfigsPerRegion.Select((_, region) => new Region(
             Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => new LevelData { subLevelIndex = player.levelData.ElementAtOrDefault(reached++)?.p ?? 0 })))];

@@ -26,6 +26,8 @@ public sealed class EnergyManager : Manager<EnergyManager>
 
     public static int maxEnergyAmount => energyData.maxEnergyAmount;
     public bool IsInfinite => World.Preferences.Has(Constants.INFINITE_LIFE);
+    /// <summary>There is one to play with.</summary>
+    public bool HasLife => IsInfinite || energyAmount > 0;
     /// <summary>Seconds that are left of endless lives.</summary>
     public float InfiniteTimerLeft => IsInfinite ? MathF.Max(0, infiniteLength - (float)(Now - infiniteStart).TotalSeconds) : 0;
     /// <summary>Seconds to the next life; 0 when all are there.</summary>

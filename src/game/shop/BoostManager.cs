@@ -29,7 +29,6 @@ public sealed class BoostManager : Manager<BoostManager>
     public bool isAutoServe => IsOn(BoosterType.AutoServe);
 
     public bool IsOn(BoosterType booster) => states[(int)booster] != BoosterState.Deselected;
-    public BoosterState StateOf(BoosterType booster) => states[(int)booster];
     public static int OpenLevelOf(BoosterType booster) => OpensAt[(int)booster];
 
     /// <param name="openLevelNo">Level of the whole game.</param>

@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed class BoosterView : Component
 {
     private const float Width = 140;
-    private static readonly string[] Pictures = ["booster/cook", "booster/double", "booster/proof", "booster/serve"];
+    public static readonly string[] Pictures = ["booster/cook", "booster/double", "booster/proof", "booster/serve"];
 
     private readonly BoosterType boosterType;
     private readonly Button slot;
@@ -26,8 +26,6 @@ public sealed class BoosterView : Component
         locked.Add(Panels.Tag($"Level {BoostManager.OpenLevelOf(booster)}", 116)).At = new(0, -54);
     }
 
-    /// <summary>Called after a booster was chosen, or could not be because there is none left.</summary>
-    public Action<BoosterView>? Chosen { get; set; }
     public bool IsLocked { get; private set; }
 
     protected override void Enabled() => Load();
@@ -50,7 +48,6 @@ public sealed class BoosterView : Component
         if (IsLocked || BoostManager.CountOf(boosterType) < 1) slot.Node.Refuse();
         else BoostManager.instance.Select(boosterType, !BoostManager.instance.IsOn(boosterType));
         Load();
-        Chosen?.Invoke(this);
     }
 }
 

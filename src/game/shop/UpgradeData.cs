@@ -27,7 +27,8 @@ public abstract class UpgradeData
     public bool IsFullyUpgraded() => PlayerManager.instance.GetUpgradeIndex(itemId) >= HighestLevel;
 
     /// <summary>"12-2" is the second part of level 12, "12" its first.</summary>
-    private static int Part(string at, int index, int missing) => int.TryParse(at.Split('-', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(index), out var number) ? number : missing;
+    private static int Part(string at, int index, int missing) =>
+        int.TryParse(at.Split('-', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(index), out var number) ? number : missing;
 }
 
 /// <summary>A station or a drink machine.</summary>

@@ -19,7 +19,8 @@ public sealed class LevelList : Popup
         {
             var (level, part) = (i, levels.GetSubLevelIndex(i));
             var isOpen = level < levels.GetLastLevelNo() && part < 3;
-            var button = grid.Node.Add(new TextButton((i + 1).ToString(), isOpen ? "green" : "orange", new(170, 150), () => Open(level)) { Name = $"Level {i + 1}", Interactable = isOpen });
+            var button = grid.Node.Add(new TextButton((i + 1).ToString(), isOpen ? "green" : "orange", new(170, 150), () => Open(level))
+                { Name = $"Level {i + 1}", Interactable = isOpen });
             for (var star = 0; star < 3; star++) button.Node.Add(new Picture(star < part ? "star/on" : "star/off", 44) { At = new(46 * (star - 1), -64) });
         }
     }
@@ -27,7 +28,7 @@ public sealed class LevelList : Popup
     private void Open(int level)
     {
         SoundManager.instance?.PlayLevelSelectButton();
-        if (EnergyManager.instance is { energyAmount: 0, IsInfinite: false }) { Node.Parent!.Open(Constants.notEnoughGemsPath); return; }
+        if (!EnergyManager.instance.HasLife) { Node.Parent!.Open(Constants.notEnoughGemsPath); return; }
         HideView();
         LevelManager.instance.LoadLevel(level);
     }

@@ -12,8 +12,9 @@ public sealed partial class Customer
     private float total;
     private bool isWaiting;
 
-    /// <summary>Seconds that are left, and those that the level grants.</summary>
+    /// <summary>Seconds that are left.</summary>
     public float waitTime { get; private set; }
+    /// <summary>Seconds that the level grants.</summary>
     private static int customerWaitTime => GamePlayManager.instance.customerWaitTime;
 
     /// <summary>Begins to wait, with all his patience.</summary>
@@ -78,17 +79,14 @@ public sealed partial class Customer
     /// <summary>His bubble trembles when he is about to go. The first levels of the game are calmer.</summary>
     private void HandleRedAlertAnimation()
     {
-        var trembles = Patience < Impatient && LevelManager.instance.levelIndex + LevelManager.instance.GetLevelNumberToAdd() >= LevelsWithoutAlarm;
+        var trembles = Patience < Impatient && LevelManager.instance.LevelNumber > LevelsWithoutAlarm;
         bubble.Angle = trembles ? 1.6f * MathF.Sin((float)Clock.Now * 22) : 0;
     }
 
     /// <summary>He has waited long enough.</summary>
     private void OnCustomerWaitTimeOver()
     {
-        GamePlayManager.instance.missedDishes += foodOrderList.Count;
-        GamePlayManager.instance.angryCustomers++;
-        if (isLikeable) GamePlayManager.instance.missedLikes++;
-        GamePlayManager.instance.OnCustomerLeft(customerCharacter.Node.WorldAt);
+        GamePlayManager.instance.OnCustomerLeft(customerCharacter.Node.WorldAt, foodOrderList.Count, isLikeable);
         GoBackCustomer();
     }
 

@@ -129,11 +129,11 @@ public sealed partial class Customer
         var draw = CustomersManager.instance.World.Random.NextSingle();
         var player = PlayerManager.instance;
         if (draw <= character.none || draw > character.legendary) return;
-        if (draw <= character.common) player.CommonToken++;
-        else if (draw <= character.rare) player.RareToken++;
-        else if (draw <= character.epic) player.EpicToken++;
-        else player.LegendaryToken++;
         var kind = draw <= character.common ? "common" : draw <= character.rare ? "rare" : draw <= character.epic ? "epic" : "legendary";
+        if (kind == "common") player.CommonToken++;
+        else if (kind == "rare") player.RareToken++;
+        else if (kind == "epic") player.EpicToken++;
+        else player.LegendaryToken++;
         TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, "ticket/" + kind);
     }
 }

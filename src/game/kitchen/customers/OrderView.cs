@@ -12,6 +12,7 @@ public sealed class OrderView : Component
 
     private readonly Picture bubble;
     private readonly List<FoodItem> dishes = [];
+    private int size;
 
     public OrderView() => bubble = Node.Add(new Picture("") { Pivot = new(.5f, 1) });
 
@@ -19,7 +20,7 @@ public sealed class OrderView : Component
     public void AddOrder(FoodItem food)
     {
         dishes.Add(food);
-        bubble.Sprite = $"order/bubble-{dishes.Count}";
+        Fit();
         Node.Add(food);
         for (var i = 0; i < dishes.Count; i++) dishes[i].At = PlaceOf(i);
     }
@@ -30,7 +31,7 @@ public sealed class OrderView : Component
     /// <summary>Lets those that are left close up, and the bubble shrink around them.</summary>
     public void ReArrangeOrder()
     {
-        if (dishes.Count > 0) bubble.Sprite = $"order/bubble-{dishes.Count}";
+        if (dishes.Count > 0) Fit();
         for (var i = 0; i < dishes.Count; i++)
         {
             var (dish, from, to) = (dishes[i], dishes[i].At, PlaceOf(i));
@@ -40,6 +41,8 @@ public sealed class OrderView : Component
 
     public void Reset() => dishes.Clear();
 
+    private void Fit() => bubble.Sprite = $"order/bubble-{size = dishes.Count}";
+
     /// <summary>Around the middle of a bubble whose upper edge stays where it is.</summary>
-    private Vector2 PlaceOf(int index) => new(6, Places[dishes.Count][index] - Heights[int.Parse(bubble.Sprite[^1..])] / 2);
+    private Vector2 PlaceOf(int index) => new(6, Places[dishes.Count][index] - Heights[size] / 2);
 }

@@ -29,7 +29,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
         board.Add(new Picture("fx/rays", 400) { At = new(0, 90), Tint = "#ffe2a6" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
         board.Add(new Picture(deal.Picture, 210) { At = new(0, 100) }).Node.Attach(new Pulse { Depth = .03f, Seconds = 1.6f });
         var (hasOne, hasAd) = (Owned > 0, AdManager.IsRewardAdAveilble());
-        message = board.Add(new Label(hasOne ? deal.Text : $"{deal.BuyText} {deal.Price} <icon/gem>", TextStyles.Body with { Size = 34 }) { Width = 740, At = new(0, -66) });
+        message = board.Add(new Label(hasOne ? deal.Text : $"{deal.BuyText} {deal.Price} <icon/gem>", TextStyles.Body with { Size = 38 }) { Width = 740, At = new(0, -66) });
         var use = board.Add(new TextButton(hasOne ? "Use" : "Buy", "green", new(360, 130), OnOk) { Name = "Go on", At = new(hasAd ? -200 : 0, -210) });
         if (hasOne) use.Node.Add(new Badge("blue") { At = new(166, 52) }).Number = Owned;
         if (hasAd) board.Add(new TextButton("<icon/film> Free", "orange", new(360, 130), ShowVideoAd) { Name = "Watch", At = new(200, -210) });

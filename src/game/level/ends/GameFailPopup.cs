@@ -21,7 +21,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         }
         var bar = board.Add(new Bar(new(560, 54)) { At = new(0, 26) });
         board.Add(new Label($"{level.Progress} / {level.levelConfig.targetValue}", TextStyles.Number) { At = new(0, 28) });
-        board.Add(new Label($"You keep what you earned: {level.coinsEarned} <icon/coin>", TextStyles.Body with { Size = 32 }) { Width = 740, At = new(0, -62) });
+        board.Add(new Label($"You keep what you earned: {level.coinsEarned} <icon/coin>", TextStyles.Body with { Size = 42 }) { Width = 740, At = new(0, -62) });
         board.Add(new TextButton("Retry", "green", new(380, 130), TryAgain) { At = new(0, -206) });
         bar.SlideTo((float)level.Progress / level.levelConfig.targetValue);
     }
@@ -32,7 +32,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         SoundManager.instance?.PlayButtonSFX();
         HideView();
         World.Preferences.SetInt("LevelFailedCount", World.Preferences.GetInt("LevelFailedCount") + 1);
-        if (EnergyManager.instance is { energyAmount: 0, IsInfinite: false } || LevelManager.instance.currentLevel.isExtraShift) GameOverPopUp_New.OnRestartButtonClicked();
+        if (!EnergyManager.instance.HasLife || LevelManager.instance.currentLevel.isExtraShift) GameOverPopUp_New.OnRestartButtonClicked();
         else LevelManager.instance.LoadLevelInsideGameplay(GamePlayManager.instance.currentLevelIndex);
     }
 

@@ -25,12 +25,12 @@ public sealed class GameSuccessPopup : Popup
         shownEarned = reward.Dishes;
         var board = Board(new(920, 620), center: Place(960, 640));
         board.Add(new Picture("fx/rays", 1200) { At = new(0, 370), Tint = Colour.White * .6f, Order = -2 }).Node.Attach(new Spin { DegreesPerSecond = 7 });
-        board.Add(new Stars(230) { Name = "stars", At = new(0, 400) });
+        var stars = board.Add(new Stars(230) { At = new(0, 400) });
         board.Add(Panels.Plaque(part == "E" ? "Extra Shift" : $"Level {level.levelIndex}-{part}", 760)).At = new(0, 290);
         board.Add(new Picture("result/chef") { Name = "chef", Pivot = new(.45f, 0), At = new(-275, -214) }).Node.Attach(new Sway { Degrees = 1.6f, Seconds = 2.6f });
-        (earnedRow, earned) = Row(board, "icon/coin", "Earned", 120, reward.Dishes);
-        (gemRow, _) = Row(board, "icon/gem", "Reward", 18, reward.Gems);
-        Row(board, "icon/key", "Key won", -84, reward.HasKey ? 1 : 0).Value.Text = reward.HasKey ? "1" : "0";
+        (earnedRow, earned) = Row(board, "icon/coin", "Earned", 120, $"+{reward.Dishes}");
+        (gemRow, _) = Row(board, "icon/gem", "Reward", 18, $"+{reward.Gems}");
+        Row(board, "icon/key", "Key won", -84, reward.HasKey ? "1" : "0");
         extra = board.Add(new Label("", TextStyles.Accent with { Size = 38 }) { At = new(150, 182), Scale = 0 });
         board.Add(new TextButton("MAP", "blue", new(270, 118), OnMap) { At = new(-276, -230) });
         board.Add(new TextButton("NEXT", "green", new(330, 118), OnGreat) { At = new(265, -230) });
@@ -39,7 +39,7 @@ public sealed class GameSuccessPopup : Popup
         (coins, gems) = (Node.Add(new Counter("icon/coin", 238) { At = Place(160, 53) }), Node.Add(new Counter("icon/gem", 206) { At = Place(412, 53) }));
         coins.Set(shownCoins = coinsBefore);
         gems.Set(gemsBefore);
-        Run(Celebrate(board.Children.First(static n => n.Name == "stars").Get<Stars>()!, Math.Min(3, level.currentSubLevelIndex + 1)));
+        Run(Celebrate(stars, Math.Min(3, level.currentSubLevelIndex + 1)));
     }
 
     protected override void Enabled()
@@ -59,7 +59,7 @@ public sealed class GameSuccessPopup : Popup
     {
         SoundManager.instance?.PlayButtonSFX();
         Leave();
-        if (EnergyManager.instance is { energyAmount: > 0 } or { IsInfinite: true }) LevelManager.instance.LoadLevelInsideGameplay(LevelManager.instance.GetNextLevelIndex());
+        if (EnergyManager.instance.HasLife) LevelManager.instance.LoadLevelInsideGameplay(LevelManager.instance.GetNextLevelIndex());
         else GameOverPopUp_New.OnRestartButtonClicked();
     }
 
@@ -122,12 +122,12 @@ public sealed class GameSuccessPopup : Popup
         }
     }
 
-    private static (Node Row, Label Value) Row(Node board, string icon, string name, float y, int value)
+    private static (Node Row, Label Value) Row(Node board, string icon, string name, float y, string value)
     {
         var row = board.Add(new Picture("panel/inset") { Size = new(RowWidth, 88), At = new(150, y) }).Node;
         row.Add(new Picture(icon, 70) { At = new(-RowWidth / 2 + 55, 0) });
         row.Add(new Label(name, TextStyles.Body with { Size = 30 }) { Pivot = new(0, .5f), At = new(-RowWidth / 2 + 112, 0) });
-        return (row, row.Add(new Label($"+{value}", TextStyles.Head with { Size = 48 }) { Pivot = new(1, .5f), At = new(RowWidth / 2 - 28, 0) }));
+        return (row, row.Add(new Label(value, TextStyles.Head with { Size = 48 }) { Pivot = new(1, .5f), At = new(RowWidth / 2 - 28, 0) }));
     }
 
     private void OnDoubleCoinsButton()

@@ -6,7 +6,6 @@ namespace Festoria;
 public sealed class PauseView : Popup
 {
     private Node pausePanel = null!, loseLifePanel = null!;
-    private GameState before;
 
     protected override bool IsShownOnce => true;
 
@@ -24,7 +23,7 @@ public sealed class PauseView : Popup
 
         loseLifePanel = board.Add(new Node("leave") { IsActive = false });
         loseLifePanel.Add(new Picture("icon/heart", 210) { At = new(0, 150) }).Node.Attach(new Pulse { Depth = .05f, Seconds = 1 });
-        loseLifePanel.Add(new Label("You will lose this life, and all that you earned in this level.", TextStyles.Body with { Size = 34 })
+        loseLifePanel.Add(new Label("You will lose this life, and all that you earned in this level.", TextStyles.Body with { Size = 42 })
             { Width = 720, Wraps = true, At = new(0, -40) });
         loseLifePanel.Add(new TextButton("Stay", "green", new(340, 124), OnLoseLifeClose) { At = new(-200, -240) });
         loseLifePanel.Add(new TextButton("Leave", "blue", new(340, 124), () => Leave(LevelExitReason.PauseExitWithLifeLoss)) { At = new(200, -240) });
@@ -33,7 +32,7 @@ public sealed class PauseView : Popup
     protected override void Enabled()
     {
         base.Enabled();
-        (before, GamePlayManager.instance.currentGameState, Clock.Speed) = (GamePlayManager.instance.currentGameState, GameState.PAUSE, 0);
+        GamePlayManager.instance.Pause();
     }
 
     /// <summary>The level goes on, with what was added.</summary>
@@ -55,7 +54,7 @@ public sealed class PauseView : Popup
     private void GoOn()
     {
         HideView();
-        (GamePlayManager.instance.currentGameState, Clock.Speed) = (before, 1);
+        GamePlayManager.instance.Resume();
         GameView.instance.CatchTaps();
         GameView.instance.boosterUI.ActivateEnableBoosters();
         EventManager.RaiseOnPauseClosed();

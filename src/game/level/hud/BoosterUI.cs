@@ -8,7 +8,8 @@ namespace Festoria;
 public sealed class BoosterUI : Component
 {
     private const float ButtonWidth = 108, IconWidth = 72;
-    private static readonly string[] Signs = ["booster/cook", "booster/double", "booster/proof", "booster/serve"];
+    /// <summary>Where what guests are given flies off.</summary>
+    public static readonly Vector2 CandyPlace = Place(1854, 214), BellPlace = Place(1854, 342);
 
     private readonly Button lolipopBooster, ZovevUroreBooster, magicserveBooster;
     private readonly Badge lolipop = new(), magicserveText = new(), DazzlerText = new();
@@ -17,9 +18,9 @@ public sealed class BoosterUI : Component
     public BoosterUI()
     {
         Name = nameof(BoosterUI);
-        lolipopBooster = Make("Lollipop", "round/pink", "booster/candy", 214, lolipop, static () => Guests.UseLolipop());
-        ZovevUroreBooster = Make("Serve one", "round/violet", "booster/bell", 342, magicserveText, static () => Guests.UseInstantServe());
-        magicserveBooster = Make("Serve all", "round/blue", "booster/magic", 470, DazzlerText, static () => Guests.UseMagicServe());
+        lolipopBooster = Make("Lollipop", "round/pink", "booster/candy", CandyPlace, lolipop, static () => Guests.UseLolipop());
+        ZovevUroreBooster = Make("Serve one", "round/violet", "booster/bell", BellPlace, magicserveText, static () => Guests.UseInstantServe());
+        magicserveBooster = Make("Serve all", "round/blue", "booster/magic", Place(1854, 470), DazzlerText, static () => Guests.UseMagicServe());
         Node.Add(active);
     }
 
@@ -54,7 +55,7 @@ public sealed class BoosterUI : Component
     private static Picture SignOf(BoosterType booster)
     {
         var sign = new Picture("slot/slot-on", IconWidth);
-        sign.Node.Add(new Picture(Signs[(int)booster], IconWidth - 18) { At = new(0, 3) });
+        sign.Node.Add(new Picture(BoosterView.Pictures[(int)booster], IconWidth - 18) { At = new(0, 3) });
         return sign;
     }
 
@@ -74,10 +75,10 @@ public sealed class BoosterUI : Component
     }
 
     /// <param name="use">Answers whether it did anything.</param>
-    private Button Make(string name, string look, string icon, float y, Badge count, Func<bool> use)
+    private Button Make(string name, string look, string icon, Vector2 place, Badge count, Func<bool> use)
     {
         Button button = null!;
-        button = Node.Add(new Button(look, () => { if (!use()) button.Node.Refuse(); }, ButtonWidth) { Name = name, At = Place(1854, y) });
+        button = Node.Add(new Button(look, () => { if (!use()) button.Node.Refuse(); }, ButtonWidth) { Name = name, At = place });
         button.Node.Add(new Picture(icon, 74) { At = new(0, 4) });
         button.Node.Add(count).At = new(36, -40);
         return button;

@@ -7,8 +7,9 @@ namespace Festoria;
 public sealed partial class GameView
 {
     public static readonly string[] TargetSprites = ["icon/coin", "icon/dish", "icon/like"], RuleSprites = ["", "icon/rule-fire", "icon/rule-bin", "icon/rule-guest"];
+    public static readonly string[] Rules = ["", Constants.BURN_FOOD, Constants.TRASH_FOOD, Constants.LOSE_COUSTOMER];
     private static readonly TextStyle Pay = TextStyles.Number with { Size = 54, Colour = "#ffe14a" };
-    private static readonly Vector2 CloseBoardPlace = Place(960, 250);
+    private static readonly Vector2 CloseBoardPlace = Place(960, 190);
 
     private readonly Label mainConstraintText = new("", TextStyles.Number), progressText = new("", TextStyles.Number);
     private Picture targetImage = null!, targetFillImage = null!, mainConstraintImage = null!, specialConstraintImage = null!, redAlert = null!;
@@ -27,7 +28,7 @@ public sealed partial class GameView
     {
         var levels = LevelManager.instance;
         var part = levels.GetSubLevelIndex() + 1;
-        Pill("star/on", 20, 220, new Label(part > 3 ? "ExtraShift" : $"{levels.levelIndex + levels.GetLevelNumberToAdd() + 1}-{part}", TextStyles.Number));
+        Pill("star/on", 20, 220, new Label(part > 3 ? "ExtraShift" : $"{levels.LevelNumber}-{part}", TextStyles.Number));
         mainConstraintImage = Pill(level.mainConstraint == MainConstraint.TIME ? "icon/clock" : "icon/guest", 506, 230, mainConstraintText);
         targetImage = Pill(TargetSprites[(int)level.levelTarget], 756, 330, progressText, out targetFillImage);
         Node.Add(comboManager).At = Place(1106, 18);

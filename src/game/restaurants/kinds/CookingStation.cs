@@ -39,22 +39,22 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
         base.OnZiderazDone();
         SoundManager.instance?.Play_FoodProcessComplete();
         if (style.PlatesItself) { if (!TryHandOver()) ShowSign(cookTimer.SetAsReady); }
-        else if (BoostManager.instance.isBurnProof) KeepReady();
+        else if (BoostManager.instance.isBurnProof) KeepFromBurning();
         else OnFoodStartBurning();
     }
 
-    // a booster may have been chosen while the game was paused
     protected override void Enabled() => EventManager.onPauseClosed += SaveFood;
     protected override void Disabled() => EventManager.onPauseClosed -= SaveFood;
 
+    /// <summary>Who chooses the booster in a pause does so because something is about to burn.</summary>
     private void SaveFood()
     {
-        if (!isBurning || !BoostManager.instance.isBurnProof) return;
+        if (isEmpty || isZideraz || isBurned || style.PlatesItself || !BoostManager.instance.isBurnProof) return;
         StopBurning();
-        KeepReady();
+        KeepFromBurning();
     }
 
-    private void KeepReady()
+    private void KeepFromBurning()
     {
         toolFX.OnCooked(0);
         ShowSign(cookTimer.SetAsNoBurnBoosterIndicator);
