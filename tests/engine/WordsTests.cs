@@ -22,7 +22,18 @@ public sealed class WordsTests : IDisposable
         world.Tick(.01f);
         Assert.True(play.Size.X > before * 1.5f);
         Assert.Equal(kept, name.Size.X);
-        Assert.Equal("Play", play.Text);
+        Assert.Equal("Play", play.Text.ToString());
+    }
+
+    /// <summary>The gaps of a text are filled after it was looked up, and words in a gap are looked up, too.</summary>
+    [Fact]
+    public void A_text_with_gaps_can_be_said_in_another_order()
+    {
+        var (name, level) = ("Mexico", 12);
+        Phrase phrase = $"{name}: level {level:000}";
+        Assert.Equal("Mexico: level 012", phrase.ToString());
+        world.Words.Speak(new Dictionary<string, string> { ["{0}: level {1}"] = "Stufe {1} in {0}", ["Mexico"] = "Mexiko" });
+        Assert.Equal("Stufe 012 in Mexiko", phrase.In(world.Words));
     }
 
     [Fact]

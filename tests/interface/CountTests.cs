@@ -20,8 +20,8 @@ public sealed class CountTests : IDisposable
         player.World.Clock.Speed = 0;
         count.AnimateText(text, from, to, "+");
         player.Run(.25f);
-        Assert.Equal((halfway, 0), (text.Text, ended));
+        Assert.Equal((halfway, 0), (text.Text.ToString(), ended));
         player.Run(.3f);
-        Assert.Equal((last, 1), (text.Text, ended));
+        Assert.Equal((last, 1), (text.Text.ToString(), ended));
     }
 }

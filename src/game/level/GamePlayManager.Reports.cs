@@ -25,6 +25,18 @@ public sealed partial class GamePlayManager
     public void ReportBooster(string name) =>
         AnalyticsManager.instance.LogEventWithParameters("Boosters_Used", ("Level", levelIndex), ("Sub_Level", currentSubLevelIndex + 1), ("Boosters", name));
 
+    public void ReportLoss()
+    {
+        var attempts = $"FailAttempt_{levelIndex}_{currentSubLevelIndex + 1}";
+        World.Preferences.SetInt(attempts, World.Preferences.GetInt(attempts) + 1);
+        GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", coinsEarned, "Gameplay", "LevelLost");
+        AnalyticsManager.instance.LogLevelEndEvent(levelIndex, currentSubLevelIndex + 1, false);
+        SendAnalyticsEvents(false);
+        ByteBrewManager.instance.LogDesignEvent("LevelFailData", ("Tables", GetRestaurantIndex()), ("Level", levelIndex), ("SubLevel", currentSubLevelIndex + 1),
+            ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Attempt", World.Preferences.GetInt(attempts)), ("MissedDish", missedDishes),
+            ("MissedLike", missedLikes), ("ConstraintLoss", (specialConstraint != SpecialConstraint.NO_CONSTRAINT).ToString()));
+    }
+
     public void SendAnalyticsEvents(bool isWin)
     {
         var (part, result, time) = (GetSubLevelStringForAnalytics(), isWin ? "Win" : "Lose", (int)timeSpent);

@@ -17,6 +17,7 @@ public sealed partial class LevelManager
             Refuse(fault);
             return false;
         }
+        if (!EnergyManager.instance.HasLife) return false;
         IsNewWorld = false;
         EnergyManager.instance.UseEnergy(1);
         LoadingView.instance.ShowView();
@@ -27,7 +28,7 @@ public sealed partial class LevelManager
         return true;
     }
 
-    /// <summary>Opens a level from within another.</summary>
+    /// <summary>Opens a level from within another. When it can't be, the way leads to the map.</summary>
     public void LoadLevelInsideGameplay(int levelIndex)
     {
         BoostManager.instance.RefreshBoosts();

@@ -3,6 +3,33 @@ namespace Festoria;
 // The counters. Each change is saved and then told to all who show it.
 public sealed partial class PlayerManager
 {
+    private static readonly Dictionary<Items, (Func<PlayerManager, int> Get, Action<PlayerManager, int> Set)> Counters = new()
+    {
+        [Items.COINS] = (static p => p.SecondaryCurrency, static (p, n) => p.SecondaryCurrency = n),
+        [Items.GEMS] = (static p => p.PrimaryCurrency, static (p, n) => p.PrimaryCurrency = n),
+        [Items.MEGIC_SERVE] = (static p => p.Dazzlers, static (p, n) => p.Dazzlers = n),
+        [Items.LOLIPOP] = (static p => p.Lolipop, static (p, n) => p.Lolipop = n),
+        [Items.INSTA_COOK_BOOSTER] = (static p => p.InstantCook, static (p, n) => p.InstantCook = n),
+        [Items.INSTA_SERVE_BOOSTER] = (static p => p.InstantServe, static (p, n) => p.InstantServe = n),
+        [Items.NO_FOOD_BURN_BUSTER] = (static p => p.BurnProof, static (p, n) => p.BurnProof = n),
+        [Items.AUTO_SERVE] = (static p => p.AutoServe, static (p, n) => p.AutoServe = n),
+        [Items.DOUBLE_COINS] = (static p => p.PriceDoubler, static (p, n) => p.PriceDoubler = n),
+        [Items.ADDMORE_TIME] = (static p => p.Extra30Seconds, static (p, n) => p.Extra30Seconds = n),
+        [Items.ADDMORE_CUSTOMER] = (static p => p.Extra3Cust, static (p, n) => p.Extra3Cust = n),
+        [Items.SECOND_CHANCE] = (static p => p.SecondChance, static (p, n) => p.SecondChance = n),
+        [Items.CUSTOMERTOKEN] = (static p => p.CustomerToken, static (p, n) => p.CustomerToken = n),
+        [Items.COMMONTOKEN] = (static p => p.CommonToken, static (p, n) => p.CommonToken = n),
+        [Items.RARETOKEN] = (static p => p.RareToken, static (p, n) => p.RareToken = n),
+        [Items.EPICTOKEN] = (static p => p.EpicToken, static (p, n) => p.EpicToken = n),
+        [Items.LEGENDARYTOKEN] = (static p => p.LegendaryToken, static (p, n) => p.LegendaryToken = n),
+    };
+
+    /// <summary>Whether there is a counter for this kind: others do something when they are granted.</summary>
+    public static bool Counts(Items item) => Counters.ContainsKey(item);
+
+    /// <summary>How many of a kind the player has.</summary>
+    public int this[Items item] { get => Counters[item].Get(this); set => Counters[item].Set(this, value); }
+
     /// <summary>Gems.</summary>
     public int PrimaryCurrency { get => consumbaleData.pc; set => Set(ref consumbaleData.pc, value, EventManager.RaiseOnPCChanged); }
     /// <summary>Coins.</summary>

@@ -18,29 +18,9 @@ public sealed class RewardManager : Manager<RewardManager>
     /// <summary>Kinds that are promised for an advertisement change nothing here: whoever promised them pays.</summary>
     public void AddItemToDataManager(Items item, int amount)
     {
-        var player = PlayerManager.instance;
-        switch (item)
-        {
-            case Items.COINS: player.SecondaryCurrency = Sum(player.SecondaryCurrency, amount); break;
-            case Items.GEMS: player.PrimaryCurrency = Sum(player.PrimaryCurrency, amount); break;
-            case Items.MEGIC_SERVE: player.Dazzlers = Sum(player.Dazzlers, amount); break;
-            case Items.LOLIPOP: player.Lolipop = Sum(player.Lolipop, amount); break;
-            case Items.INSTA_COOK_BOOSTER: player.InstantCook = Sum(player.InstantCook, amount); break;
-            case Items.INSTA_SERVE_BOOSTER: player.InstantServe = Sum(player.InstantServe, amount); break;
-            case Items.NO_FOOD_BURN_BUSTER: player.BurnProof = Sum(player.BurnProof, amount); break;
-            case Items.AUTO_SERVE: player.AutoServe = Sum(player.AutoServe, amount); break;
-            case Items.DOUBLE_COINS: player.PriceDoubler = Sum(player.PriceDoubler, amount); break;
-            case Items.ADDMORE_TIME: player.Extra30Seconds = Sum(player.Extra30Seconds, amount); break;
-            case Items.ADDMORE_CUSTOMER: player.Extra3Cust = Sum(player.Extra3Cust, amount); break;
-            case Items.SECOND_CHANCE: player.SecondChance = Sum(player.SecondChance, amount); break;
-            case Items.CUSTOMERTOKEN: player.CustomerToken = Sum(player.CustomerToken, amount); break;
-            case Items.COMMONTOKEN: player.CommonToken = Sum(player.CommonToken, amount); break;
-            case Items.RARETOKEN: player.RareToken = Sum(player.RareToken, amount); break;
-            case Items.EPICTOKEN: player.EpicToken = Sum(player.EpicToken, amount); break;
-            case Items.LEGENDARYTOKEN: player.LegendaryToken = Sum(player.LegendaryToken, amount); break;
-            case Items.TIMER: EnergyManager.instance.InfiniteLife(amount, 0); break;
-            case Items.REMOVEADS: DataManager.instance.SetIntPrefData(Constants.NO_AD_PURCHASED, 1); break;
-        }
+        if (PlayerManager.Counts(item)) PlayerManager.instance[item] = Sum(PlayerManager.instance[item], amount);
+        else if (item == Items.TIMER) EnergyManager.instance.InfiniteLife(amount, 0);
+        else if (item == Items.REMOVEADS) DataManager.instance.SetIntPrefData(Constants.NO_AD_PURCHASED, 1);
         World.Preferences.Hurry();
     }
 

@@ -5,6 +5,27 @@ namespace Festoria;
 /// <summary>Boosters that are chosen for a whole level, in the order of their buttons.</summary>
 public enum BoosterType { InstantCook, DoubleCoin, BurnProof, AutoServe }
 
+/// <summary>What sets one booster apart from another.</summary>
+/// <param name="Item">What the player has of it.</param>
+/// <param name="OpensAt">The level of the game from which it can be had.</param>
+/// <param name="Report">What reports call it.</param>
+public sealed record Booster(Items Item, string Name, string Picture, int OpensAt, string Report)
+{
+    private static readonly Booster[] All =
+    [
+        new(Items.INSTA_COOK_BOOSTER, "Instant cook", "booster/cook", 3, "InstantCook"),
+        new(Items.DOUBLE_COINS, "Double coins", "booster/double", 5, "DoubleCoin"),
+        new(Items.NO_FOOD_BURN_BUSTER, "Burn proof", "booster/proof", 8, "NoBurn"),
+        new(Items.AUTO_SERVE, "Auto serve", "booster/serve", 3, "AutoServe"),
+    ];
+
+    public static Booster Of(BoosterType type) => All[(int)type];
+
+    /// <summary>How many the player has.</summary>
+    public int Count { get => PlayerManager.instance[Item]; set => PlayerManager.instance[Item] = value; }
+    public bool IsLocked => BoostManager.IsBoosterLocked(OpensAt);
+}
+
 /// <summary>Chosen but not spent yet; spent, and on in this level; not chosen.</summary>
 public enum BoosterState { Selected, Activated, Deselected }
 
@@ -14,8 +35,6 @@ public sealed class BoostManager : Manager<BoostManager>
     /// <summary>Level of the game from which the things that are used during a level can be had.</summary>
     public const int lolipopLevel = 12, modakLevel = 21, ZovevUroreLevel = 1;
 
-    private static readonly int[] OpensAt = [3, 5, 8, 3];
-    private static readonly string[] Reports = ["InstantCook", "DoubleCoin", "NoBurn", "AutoServe"];
     private static readonly BoosterType[] InOrderOfUse = [BoosterType.InstantCook, BoosterType.BurnProof, BoosterType.DoubleCoin, BoosterType.AutoServe];
 
     private readonly BoosterState[] states = [BoosterState.Deselected, BoosterState.Deselected, BoosterState.Deselected, BoosterState.Deselected];
@@ -29,19 +48,9 @@ public sealed class BoostManager : Manager<BoostManager>
     public bool isAutoServe => IsOn(BoosterType.AutoServe);
 
     public bool IsOn(BoosterType booster) => states[(int)booster] != BoosterState.Deselected;
-    public static int OpenLevelOf(BoosterType booster) => OpensAt[(int)booster];
 
     /// <param name="openLevelNo">Level of the whole game.</param>
     public static bool IsBoosterLocked(int openLevelNo) => LevelManager.instance.GetLastLevelNo() + LevelManager.instance.GetLevelNumberToAdd() < openLevelNo;
-
-    /// <summary>How many of a booster the player has.</summary>
-    public static int CountOf(BoosterType booster) => booster switch
-    {
-        BoosterType.InstantCook => PlayerManager.instance.InstantCook,
-        BoosterType.DoubleCoin => PlayerManager.instance.PriceDoubler,
-        BoosterType.BurnProof => PlayerManager.instance.BurnProof,
-        _ => PlayerManager.instance.AutoServe,
-    };
 
     /// <summary>Chooses a booster, or takes that back. One that was spent stays on until the level is over.</summary>
     public void Select(BoosterType booster, bool on)
@@ -60,18 +69,9 @@ public sealed class BoostManager : Manager<BoostManager>
         {
             if (states[(int)booster] != BoosterState.Selected) continue;
             states[(int)booster] = BoosterState.Activated;
-            Spend(booster);
-            GameAnalyticsManager.instance.LogResourceEventsForSink(Reports[(int)booster], 1, "Gameplay", boosterActivatedFrom);
+            Booster.Of(booster).Count--;
+            GameAnalyticsManager.instance.LogResourceEventsForSink(Booster.Of(booster).Report, 1, "Gameplay", boosterActivatedFrom);
         }
-    }
-
-    private static void Spend(BoosterType booster)
-    {
-        var player = PlayerManager.instance;
-        if (booster == BoosterType.InstantCook) player.InstantCook--;
-        else if (booster == BoosterType.DoubleCoin) player.PriceDoubler--;
-        else if (booster == BoosterType.BurnProof) player.BurnProof--;
-        else player.AutoServe--;
     }
 
     /// <summary>The boosters that a level calls for.</summary>
@@ -84,6 +84,6 @@ public sealed class BoostManager : Manager<BoostManager>
             (BoosterType.AutoServe, level.levelTarget == LevelTarget.LIKES),
             (BoosterType.BurnProof, level.specialConstraint == SpecialConstraint.NO_BURN),
         };
-        return [.. calls.Where(static c => c.IsUseful && !IsBoosterLocked(OpenLevelOf(c.Booster))).Select(static c => c.Booster)];
+        return [.. calls.Where(static c => c.IsUseful && !Booster.Of(c.Booster).IsLocked).Select(static c => c.Booster)];
     }
 }

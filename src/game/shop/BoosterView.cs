@@ -6,27 +6,26 @@ namespace Festoria;
 public sealed class BoosterView : Component
 {
     private const float Width = 140;
-    public static readonly string[] Pictures = ["booster/cook", "booster/double", "booster/proof", "booster/serve"];
 
     private readonly BoosterType boosterType;
+    private readonly Booster booster;
     private readonly Button slot;
     private readonly Picture picture, tick;
     private readonly Badge count = new("blue");
     private readonly Node locked;
 
-    public BoosterView(BoosterType booster)
+    public BoosterView(BoosterType type)
     {
-        (boosterType, Name, Size) = (booster, booster.ToString(), new(Width, Width));
-        slot = Node.Add(new Button("slot/slot", OnBoosterClick, Width) { Name = booster.ToString() });
-        picture = slot.Node.Add(new Picture(Pictures[(int)booster], 98) { At = new(0, 6) });
+        (boosterType, booster, Size) = (type, Booster.Of(type), new(Width, Width));
+        slot = Node.Add(new Button("slot/slot", OnBoosterClick, Width) { Name = type.ToString() });
+        Node.Add(new Label(booster.Name, TextStyles.Note with { Size = 27 }) { At = new(0, -92) });
+        picture = slot.Node.Add(new Picture(booster.Picture, 98) { At = new(0, 6) });
         tick = slot.Node.Add(new Picture("mark/tick", 54) { At = new(54, 56) });
         slot.Node.Add(count).At = new(54, -50);
         locked = slot.Node.Add(new Node("locked"));
         locked.Add(new Picture("icon/lock", 62) { At = new(0, 14) });
-        locked.Add(Panels.Tag($"Level {BoostManager.OpenLevelOf(booster)}", 116)).At = new(0, -54);
+        locked.Add(Panels.Tag($"Level {booster.OpensAt}", 116)).At = new(0, -54);
     }
-
-    public bool IsLocked { get; private set; }
 
     protected override void Enabled() => Load();
 
@@ -34,18 +33,17 @@ public sealed class BoosterView : Component
     public void Load()
     {
         var boosters = BoostManager.instance;
-        IsLocked = BoostManager.IsBoosterLocked(BoostManager.OpenLevelOf(boosterType));
-        var isOn = boosters.IsOn(boosterType);
-        (locked.IsActive, tick.Node.IsActive) = (IsLocked && !isOn, isOn);
-        slot.Sprite = isOn ? "slot/slot-on" : IsLocked ? "slot/slot-off" : "slot/slot";
+        var (isOn, isLocked) = (boosters.IsOn(boosterType), booster.IsLocked);
+        (locked.IsActive, tick.Node.IsActive) = (isLocked && !isOn, isOn);
+        slot.Sprite = isOn ? "slot/slot-on" : isLocked ? "slot/slot-off" : "slot/slot";
         picture.Tint = Colour.White * (locked.IsActive ? .3f : 1);
-        count.Number = isOn || IsLocked ? 0 : BoostManager.CountOf(boosterType);
+        count.Number = isOn || isLocked ? 0 : booster.Count;
     }
 
     private void OnBoosterClick()
     {
         SoundManager.instance?.PlayUpgradeSound();
-        if (IsLocked || BoostManager.CountOf(boosterType) < 1) slot.Node.Refuse();
+        if (booster.IsLocked || booster.Count < 1) slot.Node.Refuse();
         else BoostManager.instance.Select(boosterType, !BoostManager.instance.IsOn(boosterType));
         Load();
     }
@@ -58,7 +56,7 @@ public sealed class BoosterHandler : Component
 
     public BoosterHandler()
     {
-        var row = Node.Add(new Row(40));
+        var row = Node.Add(new Row(66));
         foreach (var view in boosterViews) row.Node.Add(view);
     }
 

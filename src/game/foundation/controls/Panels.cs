@@ -9,7 +9,7 @@ public static class Panels
     public enum CardState { Open, Full, Locked }
 
     /// <summary>A red banner with the name of what it crowns.</summary>
-    public static Picture Plaque(string title, float width)
+    public static Picture Plaque(Phrase title, float width)
     {
         var plaque = new Picture("panel/plaque") { Size = new(width, 142) };
         plaque.Node.Add(new Label(title, TextStyles.Title) { Width = width - 220, At = new(0, 10) });
@@ -34,7 +34,7 @@ public static class Panels
     }
 
     /// <summary>A small sign with a few words.</summary>
-    public static Picture Tag(string text, float width)
+    public static Picture Tag(Phrase text, float width)
     {
         var tag = new Picture("panel/tag") { Size = new(width, 60) };
         tag.Node.Add(new Label(text, TextStyles.Head with { Size = 28 }) { Width = width - 30, At = new(0, 2) });

@@ -3,7 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>A hint that pops up for a few seconds and goes by itself.</summary>
-public sealed class Tip(string text, float width) : Component
+public sealed class Tip(Phrase text, float width) : Component
 {
     private Tween? motion;
 

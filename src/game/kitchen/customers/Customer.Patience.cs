@@ -42,11 +42,12 @@ public sealed partial class Customer
     /// <summary>Something is on its way to him, and he does not get more impatient meanwhile.</summary>
     public void HoldPatience() => (canGiveMuffin, isWaiting) = (false, false);
 
-    /// <summary>Fills up his patience, which then begins anew. He has all he wanted meanwhile: the lollipop goes back.</summary>
-    public void GiveLolipop()
+    /// <summary>Fills up his patience, which then begins anew.</summary>
+    /// <returns>False when he got all that he wanted meanwhile.</returns>
+    public bool GiveLolipop()
     {
         canGiveMuffin = true;
-        if (foodOrderList.Count == 0) { PlayerManager.instance.Lolipop++; return; }
+        if (foodOrderList.Count == 0) return false;
         canGiveMuffin = false;
         var from = Patience;
         timeMeter.Marker = "booster/candy";
@@ -55,6 +56,7 @@ public sealed partial class Customer
             (timeMeter.Marker, canGiveMuffin) = ("", true);
             if (foodOrderList.Count > 0) StartTimer();
         };
+        return true;
     }
 
     /// <summary>His face tells how he feels.</summary>

@@ -22,10 +22,11 @@ public sealed partial class Customer
     }
 
     /// <summary>Gives him all that he still waits for, by a booster: it is paid without what lies on it.</summary>
-    public void ServeAll()
+    /// <returns>False when he got it meanwhile.</returns>
+    public bool ServeAll()
     {
         canGiveMuffin = true;
-        if (foodOrderList.Count == 0) { PlayerManager.instance.InstantServe++; return; }
+        if (foodOrderList.Count == 0) return false;
         while (foodOrderList.Count > 0)
         {
             var item = foodOrderList[^1];
@@ -34,6 +35,7 @@ public sealed partial class Customer
             Run(Vanish(item));
         }
         customerCharacter.Enjoy(isDrink: false);
+        return true;
     }
 
     private FoodItem? Ordered(string dish)

@@ -16,7 +16,7 @@ public sealed class GameOverPopUp_New : Component
         Level.levelExitReason = LevelExitReason.Success;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (true, false);
         SoundManager.instance?.StopRestaurantMusic();
-        Run(Open(new GameSuccessPopup()));
+        Run(Open(new GameSuccessPopup(LevelReward.Pay())));
     }
 
     /// <summary>The target was missed: there may be more guests, or more time, once.</summary>
@@ -26,19 +26,19 @@ public sealed class GameOverPopUp_New : Component
         AnalyticsManager.instance.LogEventWithParameters("Level_Failed", ("Level", Level.levelIndex), ("Sub_Level", Level.currentSubLevelIndex + 1));
         if (mainConstraint == MainConstraint.CUSTOMERS && !Level.isExtraCustomerActive) Show(new ExtraCustomerPopup());
         else if (mainConstraint == MainConstraint.TIME && !Level.isExtraTimeActive) Show(new ExtraTimePopup());
-        else Run(Open(new GameFailPopup(isRuleBroken)));
+        else Run(Open(Lose()));
     }
 
     /// <summary>A rule was broken: it may be forgiven, once.</summary>
     public void OnSpeciaConstraintFailFailHandle()
     {
         Fail(isRuleBroken: true);
-        if (Level.isSecondChanceActive) Show(new GameFailPopup(isRuleBroken));
+        if (Level.isSecondChanceActive) Show(Lose());
         else Show(new SecondChancePopup());
     }
 
     /// <summary>The player does not want to go on.</summary>
-    public void OnBoosterSelectDeclined() => Show(new GameFailPopup(isRuleBroken));
+    public void OnBoosterSelectDeclined() => Show(Lose());
 
     /// <summary>Leaves the level for the map.</summary>
     public static void OnRestartButtonClicked() => LevelManager.instance.OnLevelOverPopOut();
@@ -48,6 +48,14 @@ public sealed class GameOverPopUp_New : Component
         this.isRuleBroken = isRuleBroken;
         Level.levelExitReason = LevelExitReason.GameplayFailure;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (false, true);
+    }
+
+    /// <summary>Nothing can save the level any more. What was earned is paid all the same.</summary>
+    private GameFailPopup Lose()
+    {
+        PlayerManager.instance.SecondaryCurrency += Level.coinsEarned;
+        Level.ReportLoss();
+        return new(isRuleBroken);
     }
 
     private IEnumerator<Wait> Open(BaseView popup)

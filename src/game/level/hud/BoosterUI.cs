@@ -49,24 +49,25 @@ public sealed class BoosterUI : Component
         magicserveBooster.Node.IsActive = !BoostManager.IsBoosterLocked(BoostManager.modakLevel);
         Load();
         active.Clear();
-        foreach (var booster in Enum.GetValues<BoosterType>().Where(BoostManager.instance.IsOn)) active.Add(SignOf(booster)).At = Place(60 + 82 * (active.Children.Count - 1), 132);
+        foreach (var booster in Enum.GetValues<BoosterType>().Where(BoostManager.instance.IsOn))
+            active.Add(SignOf(booster)).At = Place(60 + 82 * (active.Children.Count - 1), 132);
     }
 
     private static Picture SignOf(BoosterType booster)
     {
         var sign = new Picture("slot/slot-on", IconWidth);
-        sign.Node.Add(new Picture(BoosterView.Pictures[(int)booster], IconWidth - 18) { At = new(0, 3) });
+        sign.Node.Add(new Picture(Booster.Of(booster).Picture, IconWidth - 18) { At = new(0, 3) });
         return sign;
     }
 
-    /// <summary>Shows each booster large in the middle and lets it fly to its place.</summary>
+    /// <summary>Shows each booster large over the target panel and lets it fly to its place.</summary>
     /// <returns>Seconds that it takes; 0 when none is on.</returns>
     public float Introduce()
     {
         var on = active.Children.ToArray();
         for (var i = 0; i < on.Length; i++)
         {
-            var (sign, home, start) = (on[i], on[i].At, new Vector2(190 * (i - (on.Length - 1) / 2f), -330));
+            var (sign, home, start) = (on[i], on[i].At, new Vector2(190 * (i - (on.Length - 1) / 2f), 290));
             World.Tweens.Play(sign, .4f, t => (sign.At, sign.Scale) = (start, new(2.2f * t)), Curve.OutBack, delay: .2f + .15f * i);
             World.Tweens.Play(sign, .7f, t => (sign.At, sign.Scale) = (Vector2.Lerp(start, home, t), new(2.2f - 1.2f * t)), Curve.InOut, delay: 1.7f + .15f * i);
             (sign.At, sign.Scale) = (start, Vector2.Zero);
