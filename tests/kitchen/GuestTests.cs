@@ -26,6 +26,17 @@ public sealed class GuestTests
     }
 
     [Fact]
+    public void Nobody_is_in_the_room_twice()
+    {
+        using var shift = new Shift(12, row: Shift.Row(LevelTarget.COINS, 999, with: 25));
+        for (var waiter = new Waiter(shift.Player, pace: .5f); GamePlayManager.instance.currentGameState == GameState.RUNNING; waiter.Work(seconds: .2f))
+        {
+            var there = Guests.Node.Children.Where(static n => n.IsActive).Select(static n => n.Get<CustomerCharacter>()?.character).OfType<Character>().ToList();
+            Assert.Equal(there.Distinct(), there);
+        }
+    }
+
+    [Fact]
     public void Who_waits_in_vain_turns_angry_and_leaves()
     {
         using var shift = new Shift(1);

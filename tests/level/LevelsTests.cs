@@ -38,6 +38,29 @@ public sealed class LevelsTests
         shift.Player.RunUntil(() => shift.Player.See("LEVELS") && !shift.Player.See(nameof(LoadingView)), 5, "hub");
     }
 
+    /// <summary>From the first start of the game on, by its buttons alone.</summary>
+    [Fact]
+    public void A_new_player_gets_through_the_first_ten_levels()
+    {
+        using var player = new Player().AtTheTitle();
+        player.Tap("Play");
+        player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub");
+        player.Tap("LEVELS");
+        player.Run(.5f);
+        player.Tap("Level 1");
+        for (var (won, shift) = (0, GamePlayManager.instance); LevelManager.instance.GetTotalCollectedKeys() < 10; won++)
+        {
+            player.RunUntil(() => !player.See(nameof(LoadingView)) && GamePlayManager.instance is { currentGameState: GameState.RUNNING } next && next != shift, 6, $"level after {won} others");
+            shift = GamePlayManager.instance;
+            new Waiter(player, pace: .7f).WorkUntilOver();
+            player.RunUntil(() => player.CanTap("NEXT"), 5, $"feast after {shift.levelIndex}");
+            player.Tap("NEXT");
+        }
+        player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub"); // there are no more yet
+        Assert.Equal(5, EnergyManager.instance.energyAmount);
+        Assert.Contains("level 11", Assert.Single(player.Problems), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Impatient_clicks_open_one_level_for_one_life()
     {

@@ -5,7 +5,9 @@ namespace Festoria;
 /// <summary>Finds a figure for each new guest: nobody is there twice, and who just left does not come back at once.</summary>
 public sealed class CustomerCharacterCallHandler(Node room)
 {
+    /// <summary>Who sits nowhere, the one who left last at the end.</summary>
     private readonly List<Character> free = [];
+    private readonly Dictionary<Character, CustomerCharacter> figures = [];
 
     /// <summary>Takes in all who come to the player's restaurants.</summary>
     public void AllUsedCharacter()
@@ -20,9 +22,10 @@ public sealed class CustomerCharacterCallHandler(Node room)
 
     public CustomerCharacter GetRandomCharacter()
     {
-        var character = free[room.World!.Random.Next(Math.Max(1, free.Count - 1))]; // the last is the one who left last
+        var gone = free.FindAll(one => !figures.TryGetValue(one, out var figure) || !figure.Node.IsActive); // others still walk out
+        var character = gone.Count > 0 ? gone[room.World!.Random.Next(Math.Max(1, gone.Count - 1))] : free[0];
         free.Remove(character);
-        return (CustomerCharacter)room.World.Pool.Take(PathOf(character), room)!;
+        return figures[character] = (CustomerCharacter)room.World!.Pool.Take(PathOf(character), room)!;
     }
 
     public void RemoveFromUsedList(CustomerCharacter character) => free.Add(character.character);
