@@ -38,16 +38,21 @@ public sealed class LevelsTests
         shift.Player.RunUntil(() => shift.Player.See("LEVELS") && !shift.Player.See(nameof(LoadingView)), 5, "hub");
     }
 
-    /// <summary>From the first start of the game on, by its buttons alone.</summary>
-    [Fact]
-    public void A_new_player_gets_through_the_first_ten_levels()
+    private static void OpenFirstLevel(Player player)
     {
-        using var player = new Player().AtTheTitle();
         player.Tap("Play");
         player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub");
         player.Tap("LEVELS");
         player.Run(.5f);
         player.Tap("Level 1");
+    }
+
+    /// <summary>From the first start of the game on, by its buttons alone.</summary>
+    [Fact]
+    public void A_new_player_gets_through_the_first_ten_levels()
+    {
+        using var player = new Player().AtTheTitle();
+        OpenFirstLevel(player);
         for (var (won, shift) = (0, GamePlayManager.instance); LevelManager.instance.GetTotalCollectedKeys() < 10; won++)
         {
             player.RunUntil(() => !player.See(nameof(LoadingView)) && GamePlayManager.instance is { currentGameState: GameState.RUNNING } next && next != shift, 6, $"level after {won} others");
@@ -65,11 +70,7 @@ public sealed class LevelsTests
     public void Impatient_clicks_open_one_level_for_one_life()
     {
         using var player = new Player().AtTheTitle();
-        player.Tap("Play");
-        player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub");
-        player.Tap("LEVELS");
-        player.Run(.5f);
-        player.Tap("Level 1");
+        OpenFirstLevel(player);
         for (var i = 0; i < 200; i++)
         {
             player.World.Input.Press(new Vector2(-400 + i * 7 % 800, 60 - i * 13 % 500));
