@@ -50,6 +50,8 @@ public sealed class Waiter(Player player, float pace = 1.4f)
         if (Array.Find(stations, static t => t.isBurned) is { } burnt) return Twice(burnt);
         if (wanted.Count > 0 && Array.TrueForAll(plates, p => !p.isEmpty && !wanted.Exists(w => LeadsTo(w, p.currentFoodItem!)))) return Twice(plates[0]);
         if (Array.Exists(plates, static p => p.isEmpty) && Array.Find(stations, static t => !t.isEmpty && !t.isZideraz) is { } ready) return ready.Node.WorldAt;
+        // where nothing may burn, he cooks no more than there is room for
+        if (GamePlayManager.instance.specialConstraint == SpecialConstraint.NO_BURN && stations.Count(static t => !t.isEmpty) >= plates.Count(static p => p.isEmpty)) return null;
         return Array.Find(Pieces<Container>(), c => c.Gives.IsAssignableTo(typeof(FoodItem)) && Array.Exists(stations, t => t.GetType() == c.Feeds && t.isEmpty))?.Node.WorldAt;
     }
 

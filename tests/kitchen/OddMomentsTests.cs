@@ -72,7 +72,8 @@ public sealed class OddMomentsTests
         using var shift = new Shift(10);
         var tooMuch = from level in Enumerable.Range(0, 10) from part in Enumerable.Range(0, 3)
             let row = LevelManager.instance.GetLevelConfig(level, part)
-            where row.levelTarget == LevelTarget.COINS && row.targetValue > row.orderDishes.Sum(static d => d.dishCount * FoodManager.instance.GetFoodCost(d.foodID, d.reciepeIndex))
+            where row.levelTarget == LevelTarget.COINS
+            where row.targetValue > row.orderDishes.Sum(static d => d.dishCount * FoodManager.instance.GetFoodCost(d.foodID, d.reciepeIndex))
             select $"{level + 1}-{part + 1}";
         Assert.Empty(tooMuch);
     }

@@ -82,7 +82,8 @@ public sealed class EndsTests
     [MemberData(nameof(Misses))]
     public void Who_misses_it_may_go_on_once(MainConstraint ends, int with, SpecialConstraint rule, Fault fault, string offer)
     {
-        using var shift = new Shift(4, before: static () => (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance) = (2, 2, 2), row: Shift.Row(ends: ends, with: with, rule: rule));
+        using var shift = new Shift(4, row: Shift.Row(ends: ends, with: with, rule: rule),
+            before: static () => (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance) = (2, 2, 2));
         var player = shift.Player;
         Err(player, fault);
         Await(player, offer);

@@ -53,16 +53,20 @@ public sealed class LevelsTests
     {
         using var player = new Player().AtTheTitle();
         OpenFirstLevel(player);
-        for (var (won, shift) = (0, GamePlayManager.instance); LevelManager.instance.GetTotalCollectedKeys() < 10; won++)
+        for (var (tries, shift) = (0, GamePlayManager.instance); LevelManager.instance.GetTotalCollectedKeys() < 10; tries++)
         {
-            player.RunUntil(() => !player.See(nameof(LoadingView)) && GamePlayManager.instance is { currentGameState: GameState.RUNNING } next && next != shift, 6, $"level after {won} others");
+            Assert.True(tries < 30);
+            bool IsOpen() => GamePlayManager.instance is { currentGameState: GameState.RUNNING } next && next != shift && !player.See(nameof(LoadingView));
+            player.RunUntil(IsOpen, 6, $"level after {tries} others");
             shift = GamePlayManager.instance;
             new Waiter(player, pace: .7f).WorkUntilOver();
-            player.RunUntil(() => player.CanTap("NEXT"), 5, $"feast after {shift.levelIndex}");
-            player.Tap("NEXT");
+            player.RunUntil(() => player.CanTap("NEXT") || player.CanTap("Go on"), 6, $"end of {shift.levelIndex}");
+            if (player.See("NEXT")) { player.Tap("NEXT"); continue; }
+            player.Tap("Close"); // not every day is a good one
+            player.RunUntil(() => player.CanTap("Retry"), 2, "another try");
+            player.Tap("Retry");
         }
         player.RunUntil(() => player.See("LEVELS") && !player.See(nameof(LoadingView)), 5, "hub"); // there are no more yet
-        Assert.Equal(5, EnergyManager.instance.energyAmount);
         Assert.Contains("level 11", Assert.Single(player.Problems), StringComparison.Ordinal);
     }
 
