@@ -46,7 +46,7 @@ public static partial class Tour
         player.Tap("Continue");
         player.RunUntil(static () => CustomersManager.instance.occupiedCustomerHolders.Exists(static s => s.customer!.Patience < .12f), 60, "angry guest");
         shoot("level-angry-guest", Player.Frame);
-        player.RunUntil(() => player.See("So close!"), 200, "offer of more guests");
+        player.RunUntil(() => player.See("One more round?"), 200, "offer of more guests");
         shoot("offer-guests", .7f);
         player.Tap("Close");
         shoot("level-lost", .6f);

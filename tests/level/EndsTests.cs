@@ -54,7 +54,7 @@ public sealed class EndsTests
 
     public static TheoryData<MainConstraint, int, SpecialConstraint, Fault, string> Misses => new()
     {
-        { MainConstraint.CUSTOMERS, 2, SpecialConstraint.NO_CONSTRAINT, Fault.None, "So close!" },
+        { MainConstraint.CUSTOMERS, 2, SpecialConstraint.NO_CONSTRAINT, Fault.None, "One more round?" },
         { MainConstraint.TIME, 12, SpecialConstraint.NO_CONSTRAINT, Fault.None, "Time is up!" },
         { MainConstraint.CUSTOMERS, 1, SpecialConstraint.NO_CUSTOMER_LEFT, Fault.None, "Second chance" }, // the last guest leaves
         { MainConstraint.CUSTOMERS, 4, SpecialConstraint.NO_BURN, Fault.Burnt, "Second chance" },
@@ -96,7 +96,7 @@ public sealed class EndsTests
     }
 
     [Theory]
-    [InlineData(MainConstraint.CUSTOMERS, 1, "So close!")]
+    [InlineData(MainConstraint.CUSTOMERS, 1, "One more round?")]
     [InlineData(MainConstraint.TIME, 12, "Time is up!")]
     public void A_win_after_going_on_is_a_win(MainConstraint ends, int with, string offer)
     {
@@ -120,7 +120,7 @@ public sealed class EndsTests
         using var shift = new Shift(before: () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (owned, gems), row: Shift.Row(with: 1));
         var player = shift.Player;
         Platform.instance.Ads = new Commercials();
-        Await(player, "So close!");
+        Await(player, "One more round?");
         player.Tap(button, Impatient);
         Assert.Equal((ownedThen, gemsThen), (Mine.Extra3Cust, Purse.Gems));
         Await(player, "Retry");
@@ -132,7 +132,7 @@ public sealed class EndsTests
     {
         using var shift = new Shift(before: static () => (Mine.Extra3Cust, Mine.PrimaryCurrency) = (0, 49), row: Shift.Row(with: 1));
         var player = shift.Player;
-        Await(player, "So close!");
+        Await(player, "One more round?");
         player.Tap("Go on", Impatient);
         Assert.True(player.See("You don't have enough gems for that."));
         player.Tap("Close");

@@ -102,7 +102,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
     }
 }
 
-public sealed class ExtraCustomerPopup() : ContinueOffer(new("So close!", "booster/guests", "Let three more guests come in.", "Buy +3 Customer for",
+public sealed class ExtraCustomerPopup() : ContinueOffer(new("One more round?", "booster/guests", "Let three more guests come in.", "Buy +3 Customer for",
     Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers"))
 {
     protected override void Use(bool forAd) => GamePlayManager.instance.OnExtraCustomers(forAd ? 1 : 3);
