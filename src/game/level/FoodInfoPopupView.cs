@@ -47,7 +47,7 @@ public sealed class FoodInfoPopupView : Popup
         for (var i = 0; i < steps.Count; i++, x += Pitch)
         {
             if (i > 0) row.Node.Add(new Picture("glyph/plus", 30) { At = new(x - Pitch / 2, 0), Tint = "#d9773a" });
-            row.Node.Add(new Picture($"{steps[i].@class}/{PlayerManager.instance.GetUpgradeIndex(steps[i].itemId) + 1}", 112) { At = new(x, 0) });
+            row.Node.Add(new Picture(LookOf(steps[i]), 112) { At = new(x, 0) });
         }
         row.Node.Add(new Picture("glyph/next", 54) { At = new(Arrow, 0), Tint = "#d9773a" });
         row.Node.Add(Dish(kitchen.PlateOf(steps[0]), dish, recipe)).At = new(Result, 0);
@@ -55,13 +55,16 @@ public sealed class FoodInfoPopupView : Popup
     }
 
     /// <param name="plate">None for a drink.</param>
-    private static Node Dish(string? plate, DishRow dish, string[] recipe)
+    private static Node Dish(PieceRow? plate, DishRow dish, string[] recipe)
     {
         var whole = new Node("dish") { Scale = new(.8f) };
-        if (plate != null) whole.Add(new Picture(plate + "/1") { At = new(0, -FoodItem.AbovePlate) });
+        if (plate != null) whole.Add(new Picture(LookOf(plate)) { At = new(0, -FoodItem.AbovePlate) });
         foreach (var food in recipe.Prepend(dish.@class)) whole.Add(new Picture(food + (plate != null ? "/plate" : "/1")));
         return whole;
     }
+
+    /// <summary>A piece as the player has it.</summary>
+    private static string LookOf(PieceRow piece) => $"{piece.@class}/{PlayerManager.instance.GetUpgradeIndex(piece.itemId) + 1}";
 
     private static void Report(string what) => AnalyticsManager.instance.LogEventWithParameters(what,
         ("Level", LevelManager.instance.GetLastLevelNo() + LevelManager.instance.GetLevelNumberToAdd() + 1), ("sub_level", LevelManager.instance.GetTotalSublevel()));

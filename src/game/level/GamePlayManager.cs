@@ -28,8 +28,6 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
     public int currentLevelIndex { get; private set; }
     public int currentSubLevelIndex { get; private set; }
 
-    private static bool HasTutorial => TutorialManager.instance is { hasTutorial: true };
-
     /// <summary>Takes the level's row and opens the restaurant. The kitchen stands by now, and takes taps from here on.</summary>
     public void LoadLevelData()
     {
@@ -42,7 +40,7 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
         CustomersManager.instance.customerInitialWaitTime = levelConfig.firstCustomerSpawnTime;
         currentGameState = GameState.RUNNING;
         ReportStart();
-        if (!HasTutorial) Run(StartGameAfterTargetAnimation());
+        if (!TutorialManager.IsTeaching) Run(StartGameAfterTargetAnimation());
         else if (mainConstraint == MainConstraint.CUSTOMERS) CustomersManager.instance.SetCustomerData(levelConfig.constraintValue, levelConfig.timeVariation);
     }
 

@@ -22,7 +22,7 @@ public sealed class RestaurantUI : Manager<RestaurantUI>
     public void Pause()
     {
         if (GamePlayManager.instance.currentGameState is GameState.OVER or GameState.PAUSE) return;
-        if (LoadingView.instance.IsRunning || TutorialManager.instance is { hasTutorial: true }) return;
+        if (LoadingView.instance.IsRunning || TutorialManager.IsTeaching) return;
         Node.Add(new PauseView()).ShowView();
     }
 }

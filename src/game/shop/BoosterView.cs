@@ -30,7 +30,7 @@ public sealed class BoosterView : Component
     protected override void Enabled() => Load();
 
     /// <summary>Shows what holds now.</summary>
-    public void Load()
+    private void Load()
     {
         var boosters = BoostManager.instance;
         var (isOn, isLocked) = (boosters.IsOn(boosterType), booster.IsLocked);
@@ -52,13 +52,9 @@ public sealed class BoosterView : Component
 /// <summary>The boosters side by side.</summary>
 public sealed class BoosterHandler : Component
 {
-    private readonly BoosterView[] boosterViews = [.. Enum.GetValues<BoosterType>().Select(static booster => new BoosterView(booster))];
-
     public BoosterHandler()
     {
         var row = Node.Add(new Row(66));
-        foreach (var view in boosterViews) row.Node.Add(view);
+        foreach (var booster in Enum.GetValues<BoosterType>()) row.Node.Add(new BoosterView(booster));
     }
-
-    public void LoadBoosters() { foreach (var view in boosterViews) view.Load(); }
 }

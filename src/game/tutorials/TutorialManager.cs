@@ -8,6 +8,8 @@ public sealed record Tutorial(string tutorial);
 /// <summary>Runs at most one lesson. While one runs, popups wait.</summary>
 public sealed class TutorialManager : Manager<TutorialManager>
 {
+    public static bool IsTeaching => instance is { hasTutorial: true };
+
     public bool hasTutorial { get; set; }
     public Tutorial? currentTutorial { get; set; }
 }

@@ -7,7 +7,6 @@ namespace Festoria;
 public sealed class CookTimer : Component
 {
     private const float scaleAnimationTime = .25f;
-    private static readonly Curve Grow = Curve.OutBack;
     private readonly Dial fillImage;
     private readonly Picture statusImage;
     private Tween? scaling;
@@ -33,9 +32,9 @@ public sealed class CookTimer : Component
     public void StartScaleIncreaseAnimation()
     {
         Node.IsActive = true;
-        Zoom(0, 1, Grow);
+        scaling?.Stop();
+        scaling = World.Tweens.Play(Node, scaleAnimationTime, t => Scale = t, Curve.OutBack);
     }
-
 
     public void Hide()
     {
@@ -47,11 +46,5 @@ public sealed class CookTimer : Component
     {
         (fillImage.Sprite, fillImage.Fill, statusImage.Sprite) = (ring, 1, sign);
         statusImage.Scale = ring == "" ? .72f : 1;
-    }
-
-    private Tween Zoom(float from, float to, Curve curve)
-    {
-        scaling?.Stop();
-        return scaling = World.Tweens.Play(Node, scaleAnimationTime, t => Scale = from + (to - from) * t, curve);
     }
 }

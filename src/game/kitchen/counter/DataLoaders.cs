@@ -56,16 +56,16 @@ public sealed class DispenserDataLoader(Type piece, EquipmentData data, SpecialF
         machine.eatablePrefab = (FoodItem)template(machine.Gives);
         machine.eatablePrefab.SetUpgradeSprites(upgradeIndex);
         machine.SetFoodItemCost(drink.itemCost[upgradeIndex]);
-        machine.cookTime = data.cookTime[upgradeIndex];
+        SetTime();
         machine.MakeRow(data.numberOfServings[upgradeIndex]);
         SetTable(machine.colaDishHandler);
         return 1;
     }
 
-    protected override void Enabled() => EventManager.onPauseClosed += Hurry;
-    protected override void Disabled() => EventManager.onPauseClosed -= Hurry;
+    protected override void Enabled() => EventManager.onPauseClosed += SetTime;
+    protected override void Disabled() => EventManager.onPauseClosed -= SetTime;
 
-    private void Hurry() { if (BoostManager.instance.isInstantCook) machine?.cookTime = 0; }
+    private void SetTime() => machine?.cookTime = BoostManager.instance.isInstantCook ? 0 : data.cookTime[upgradeIndex];
 
     private void SetTable(GlassRow row)
     {

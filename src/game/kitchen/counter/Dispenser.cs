@@ -22,11 +22,7 @@ public abstract class Dispenser : RestaurantItem
 
     protected override void Created() => Node.Add(cookTimer).At = new(Size.X / 2 - 6, Size.Y / 2 - 30);
 
-    protected override void Begin()
-    {
-        if (BoostManager.instance.isInstantCook) cookTime = 0;
-        colaDishHandler.CheckForCola();
-    }
+    protected override void Begin() => colaDishHandler.CheckForCola();
 
     public virtual void PrepareFood()
     {

@@ -26,6 +26,14 @@ public abstract class RestaurantItem : Component, ITouch
     /// <summary>The pieces that it hands its food to.</summary>
     protected T Partner<T>() where T : Component => requiredLoader.selectedItem!.Get<T>()!;
 
+    /// <summary>Throws food into the bin, which the level may forbid.</summary>
+    protected void Discard(Eatable food)
+    {
+        GamePlayManager.instance.OnThrowedToDustBin(Node.WorldAt);
+        GamePlayManager.instance.ThorwToDustinAnimation(food);
+        SoundManager.instance?.Dustbin();
+    }
+
     /// <summary>Shows that the tap was felt.</summary>
     protected void Squeeze()
     {

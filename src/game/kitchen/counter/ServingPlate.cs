@@ -26,7 +26,7 @@ public abstract class ServingPlate : RestaurantItem
 
     protected override void FixedStep()
     {
-        if (BoostManager.instance.isAutoServe && !isAutoServe && !isEmpty && TutorialManager.instance is not { hasTutorial: true }) ServePlateToCustomer();
+        if (BoostManager.instance.isAutoServe && !isAutoServe && !isEmpty && !TutorialManager.IsTeaching) ServePlateToCustomer();
     }
 
     public virtual void ServeOnPlate(FoodItem dish)
@@ -60,9 +60,7 @@ public abstract class ServingPlate : RestaurantItem
     public void ThrowInToDustbin()
     {
         SoundManager.instance?.Play_ThrowToDustbin();
-        GamePlayManager.instance.OnThrowedToDustBin(Node.WorldAt);
-        GamePlayManager.instance.ThorwToDustinAnimation(currentFoodItem!);
-        SoundManager.instance?.Dustbin();
+        Discard(currentFoodItem!);
         ResetTool();
     }
 

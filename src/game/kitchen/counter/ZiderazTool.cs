@@ -90,9 +90,7 @@ public abstract class ZiderazTool : RestaurantItem
     public virtual void ThrowInToDustbin()
     {
         toolFX.OnThrowInDustbinFx();
-        GamePlayManager.instance.OnThrowedToDustBin(Node.WorldAt);
-        GamePlayManager.instance.ThorwToDustinAnimation(currentFoodItem!);
-        SoundManager.instance?.Dustbin();
+        Discard(currentFoodItem!);
         ResetTool();
     }
 

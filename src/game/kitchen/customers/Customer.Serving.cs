@@ -129,13 +129,10 @@ public sealed partial class Customer
     private static void LeaveToken(Character character, int place)
     {
         var draw = CustomersManager.instance.World.Random.NextSingle();
-        var player = PlayerManager.instance;
         if (draw <= character.none || draw > character.legendary) return;
-        var kind = draw <= character.common ? "common" : draw <= character.rare ? "rare" : draw <= character.epic ? "epic" : "legendary";
-        if (kind == "common") player.CommonToken++;
-        else if (kind == "rare") player.RareToken++;
-        else if (kind == "epic") player.EpicToken++;
-        else player.LegendaryToken++;
-        TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, "ticket/" + kind);
+        var (token, sprite) = draw <= character.common ? (Items.COMMONTOKEN, "ticket/common") : draw <= character.rare ? (Items.RARETOKEN, "ticket/rare")
+            : draw <= character.epic ? (Items.EPICTOKEN, "ticket/epic") : (Items.LEGENDARYTOKEN, "ticket/legendary");
+        PlayerManager.instance[token]++;
+        TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, sprite);
     }
 }

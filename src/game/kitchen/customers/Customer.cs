@@ -78,6 +78,6 @@ public sealed partial class Customer : Component
         yield return Wait.Seconds(popUpInAnimationSpeed);
         isCharacterReached = true;
         CustomersManager.instance.CustomerReached();
-        if (TutorialManager.instance is not { hasTutorial: true }) StartTimer();
+        if (!TutorialManager.IsTeaching) StartTimer();
     }
 }

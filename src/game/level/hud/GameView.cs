@@ -33,7 +33,7 @@ public sealed partial class GameView : BaseView
         targetValue = level.targetValue;
         OnConstrainUpdate(level.constraintValue);
         progressText.Text = $"0 / {targetValue}";
-        if (TutorialManager.instance is { hasTutorial: true }) return;
+        if (TutorialManager.IsTeaching) return;
         Node.Add(new TargetPanel(level, targetImage.Node, mainConstraintImage.Node, specialConstraintImage.Node)).Show(TargetIsShown);
     }
 

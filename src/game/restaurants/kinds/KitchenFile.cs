@@ -20,8 +20,8 @@ public sealed class KitchenFile
     }
 
     /// <summary>The plate on which the food of a piece ends up; none for what needs no plate.</summary>
-    internal string? PlateOf(PieceRow piece) =>
-        piece.Sample is ServingPlate ? piece.@class : piece.Sample.Feeds is { } next ? PlateOf(pieces.First(p => p.@class == next.Name)) : null;
+    internal PieceRow? PlateOf(PieceRow piece) =>
+        piece.Sample is ServingPlate ? piece : piece.Sample.Feeds is { } next ? PlateOf(pieces.First(p => p.@class == next.Name)) : null;
 }
 
 /// <summary>Something that can be ordered.</summary>
