@@ -18,7 +18,7 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
         if (EnergyManager.instance.energyAmount <= LivesThatAreFew) EnergyManager.instance.AddEnergy(1);
         var reward = new LevelReward(level.coinsEarned - level.totalCombo, level.totalCombo,
             level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
-            GameEventsManager.instance is { isEventOpen: true } ? 1 : level.currentSubLevelIndex < 3 ? level.currentSubLevelIndex + 1 : 0,
+            levels.occasion.Gems,
             levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex);
         player.PrimaryCurrency += reward.Gems;
         player.SecondaryCurrency += reward.Coins;
