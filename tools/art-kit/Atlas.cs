@@ -53,6 +53,7 @@ public sealed class Atlas
             if (page == pages.Count) pages.Add(Studio.NewImage(PageSize, PageSize));
             image.CopyTo(pages[page], x, y);
             sprites.Add(image.Drawing.Line.Name, image.Describe(page, x, y));
+            image.Dispose();
         }
         var last = sprites.Values.Where(s => s.Page == pages.Count - 1).ToList();
         pages[^1] = Cut(pages[^1], list.FreeRows > 0 ? PageSize : last.Max(s => s.X + s.W), last.Max(s => s.Y + s.H) + list.FreeRows);
@@ -78,6 +79,7 @@ public sealed class Atlas
     {
         static int Round(int length) => Math.Min(PageSize, (length + 3) & ~3);
         var cut = new SKBitmap();
+        using var _ = page;
         page.ExtractSubset(cut, new SKRectI(0, 0, Round(width), Round(height)));
         return cut;
     }
