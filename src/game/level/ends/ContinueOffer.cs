@@ -50,7 +50,6 @@ public abstract class ContinueOffer(Deal deal) : Popup
         }
         else
         {
-            SoundManager.instance?.UITapSound();
             message.Text = "You don't have enough gems for that.";
             message.Node.Refuse();
             return;
