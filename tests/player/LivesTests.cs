@@ -83,8 +83,7 @@ public sealed class LivesTests : IDisposable
     [InlineData(50, 0, 5)]
     public void All_lives_can_be_had_for_gems(int gems, int left, int lives)
     {
-        player.Tap("Play");
-        player.RunUntil(() => player.See("Full") && !player.See(nameof(LoadingView)), 5, "hub");
+        player.AtTheHub();
         PlayerManager.instance.PrimaryCurrency = gems;
         Lives.UseEnergy(5);
         player.Tap("More lives");
