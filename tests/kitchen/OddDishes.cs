@@ -26,12 +26,6 @@ public class CheeseOven() : CookingStation<CheeseSteam, CheesePlate>(AutoPlating
 public class CheeseSteam : StationEffects;
 public class CheesePlate : ServingPlate;
 
-// Cotton candy goes from the machine straight to who ordered it.
-public class Candy : FoodItem;
-public class SugarBowl : RawContainer<Candy, CandyMachine>;
-public class CandyMachine() : CookingStation<CandySteam, CheesePlate>(new() { HandOver = HandOvers.ToCustomer });
-public class CandySteam : StationEffects;
-
 // A salad of which every table has its own idea.
 public class Salad : FoodItem;
 public class Salt : Ingredient;
