@@ -41,6 +41,7 @@ public sealed partial class GamePlayManager
         Stop();
         StopRoutines();
         (levelExitReason, Clock.Speed) = (reason, 1);
+        Deeds.Tell(Deed.LevelLeft);
     }
 
     public void OnExtraCustomers(int noOfCustomers)

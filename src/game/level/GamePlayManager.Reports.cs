@@ -14,6 +14,7 @@ public sealed partial class GamePlayManager
 
     private void ReportStart()
     {
+        Deeds.Tell(Deed.LevelBegun);
         var (player, lives, part) = (PlayerManager.instance, EnergyManager.instance, GetSubLevelStringForAnalytics());
         AnalyticsManager.instance.LogLevelStartEvent(levelIndex, currentSubLevelIndex + 1);
         GameAnalyticsManager.instance.LogDesignEvents($"LevelStartCoins:Level_{levelIndex}:SubLevel_{part}", player.SecondaryCurrency);

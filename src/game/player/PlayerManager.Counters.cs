@@ -31,7 +31,17 @@ public sealed partial class PlayerManager
     public int this[Items item] { get => Counters[item].Get(this); set => Counters[item].Set(this, value); }
 
     /// <summary>Gems.</summary>
-    public int PrimaryCurrency { get => consumbaleData.pc; set => Set(ref consumbaleData.pc, value, EventManager.RaiseOnPCChanged); }
+    public int PrimaryCurrency
+    {
+        get => consumbaleData.pc;
+        set
+        {
+            var spent = consumbaleData.pc - value;
+            Set(ref consumbaleData.pc, value, EventManager.RaiseOnPCChanged);
+            if (spent > 0) Deeds.Tell(Deed.GemsSpent, spent);
+        }
+    }
+
     /// <summary>Coins.</summary>
     public int SecondaryCurrency { get => consumbaleData.sc; set => Set(ref consumbaleData.sc, value, EventManager.RaiseOnSCChanged); }
     public int PiggyGems { get => playerData.piggyGems; set => Set(ref playerData.piggyGems, value); }

@@ -58,11 +58,11 @@ public sealed partial class Customer
         noOfCallsAwaited++;
         foodOrderList.Remove(item);
         orderView.Remove(item);
-        GamePlayManager.instance.OnDishServed(coins, item.Node.WorldAt);
+        GamePlayManager.instance.OnDishServed(item.name, coins, item.Node.WorldAt);
         if (foodOrderList.Count == 0)
         {
             isWaiting = false;
-            GamePlayManager.instance.servedCustomer++;
+            GamePlayManager.instance.OnGuestServed();
             GetRewaredSepecificCustomer();
         }
         waitTime = customerWaitTime;

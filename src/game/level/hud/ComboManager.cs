@@ -44,7 +44,9 @@ public sealed class ComboManager : Component
         comboTimer = Window(comboIndex);
         Show();
         World.Tweens.Play(flame.Node, .3f, t => flame.Scale = 1 + .35f * MathF.Sin(t * MathF.PI), Curve.Out);
-        if (comboIndex >= Pays) Celebrate(at);
+        if (comboIndex < Pays) return;
+        Deeds.Tell(Deed.ThreeCombo + comboIndex - Pays);
+        Celebrate(at);
     }
 
     /// <summary>Ends the row as if its time was up.</summary>
