@@ -5,7 +5,10 @@ namespace Festoria.Tests;
 /// <summary>Which of the waiting popups shows, and when.</summary>
 public sealed class PopupManagerTests : IDisposable
 {
-    private sealed class Notice : BaseView;
+    private sealed class Notice : BaseView
+    {
+        protected override bool IsShownOnce => true;
+    }
 
     /// <summary>Takes being hidden for its end.</summary>
     private sealed class Farewell : BaseView

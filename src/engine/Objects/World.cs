@@ -82,11 +82,12 @@ public sealed class World
         Preferences.SaveNow();
     }
 
-    /// <summary>The window loses its place in front.</summary>
+    /// <summary>The window loses its place in front, and calls <see cref="Tick"/> no more until it is back. Half a second passes before: a popup that opens at this moment stands open, not half open.</summary>
     public void Leave()
     {
         Leaving?.Invoke();
         Sound.Suspend();
+        for (var i = 0; i < 30; i++) Tick(1 / 60f);
         Preferences.SaveNow();
     }
 

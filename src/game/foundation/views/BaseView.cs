@@ -56,7 +56,18 @@ public abstract class BaseView : Component
         if (!isBannerAds) UIManager.instance?.initialUI?.HideBannerAds();
         if (playPopupSound) SoundManager.instance?.PlayHidePopUp();
         Node.IsActive = false;
-        if (IsShownOnce) Node.Destroy();
+        if (IsShownOnce && !IsSteppingAside) Node.Destroy();
+    }
+
+    /// <summary>The view is being hidden to come back later.</summary>
+    internal bool IsSteppingAside { get; private set; }
+
+    /// <summary>Hides the view for a while, because a more important one comes first.</summary>
+    internal void StepAside()
+    {
+        IsSteppingAside = true;
+        HideView();
+        IsSteppingAside = false;
     }
 
     /// <summary>What the back key does to a view that allows it: the same as its close button.</summary>

@@ -18,7 +18,6 @@ public sealed class PopupManager : Manager<PopupManager>
     private const float Pause = .1f;
     private List<PopupData> popupToBeShown = [];
     private Routine? pendingShow;
-    private bool isHiding;
 
     public void OpenPopup(BaseView view, PopupName popupName)
     {
@@ -35,16 +34,11 @@ public sealed class PopupManager : Manager<PopupManager>
         RestartPendingShow();
     }
 
-    /// <summary>Hides everything that is queued. It comes back when the queue goes on.</summary>
+    /// <summary>Hides the popup that is open, and shows no other. It comes back when the queue goes on.</summary>
     public void ForceCloseAllPopup()
     {
         LumoLogger.Log("popupmanager: force close all popups ");
-        RemoveDeletedPopups();
-        foreach (var entry in popupToBeShown.ToArray())
-        {
-            entry.state = PopupState.WAITING;
-            Hide(entry.view);
-        }
+        if (GetCurrentOpenPopup() is { } open) PutBack(open);
         pendingShow?.Stop();
     }
 
@@ -69,7 +63,7 @@ public sealed class PopupManager : Manager<PopupManager>
     }
 
     /// <summary>Hears of every view that is hidden, so that none can block the queue.</summary>
-    internal void OnViewHidden(BaseView view) { if (!isHiding && TryGetOpenPopup(view) != null) OnPopupClosed(view); }
+    internal void OnViewHidden(BaseView view) { if (!view.IsSteppingAside && TryGetOpenPopup(view) != null) OnPopupClosed(view); }
 
     private void AddPopup(PopupData entry)
     {
@@ -83,17 +77,15 @@ public sealed class PopupManager : Manager<PopupManager>
     private void HandleHighPriorityPopup(PopupData entry)
     {
         if (GetCurrentOpenPopup() is not { } open || entry.priority >= open.priority) { AddPopup(entry); return; }
-        Hide(open.view);
-        open.state = PopupState.WAITING;
+        PutBack(open);
         popupToBeShown.Insert(0, entry);
         RestartPendingShow();
     }
 
-    private void Hide(BaseView view)
+    private static void PutBack(PopupData open)
     {
-        isHiding = true;
-        view.HideView();
-        isHiding = false;
+        open.view.StepAside();
+        open.state = PopupState.WAITING;
     }
 
     private void RemoveDeletedPopups() => popupToBeShown.RemoveAll(static entry => entry.view.IsDestroyed);
