@@ -8,7 +8,7 @@ public interface IAds
     void Show(Action<bool> then);
 }
 
-/// <summary>Has none.</summary>
+/// <summary>Stands in for a service of advertisements and never has one to show.</summary>
 public sealed class NoAds : IAds
 {
     public bool IsReady => false;

@@ -12,7 +12,7 @@ public sealed class EventRing : IAnalytics
     private const int Room = 200;
     private readonly Queue<string> events = new();
 
-    /// <summary>Oldest first: service, name, then what came with it.</summary>
+    /// <summary>The reports, oldest first: the service, the name of the event, then its data.</summary>
     public IReadOnlyCollection<string> Events => events;
 
     public void Send(string service, string name, ReadOnlySpan<(string Key, object Value)> data)

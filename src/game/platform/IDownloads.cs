@@ -3,18 +3,18 @@ namespace Festoria;
 /// <summary>Fetches files from outside.</summary>
 public interface IDownloads
 {
-    /// <summary>Is called aside, and may take its time.</summary>
-    /// <exception cref="IOException">The file can't be had.</exception>
+    /// <summary>Returns a file's content. It is called on a thread of its own and may take long.</summary>
+    /// <exception cref="IOException">The file can't be fetched.</exception>
     byte[] Fetch(string url);
 }
 
-/// <summary>Offers nothing: all that the game needs is shipped with it.</summary>
+/// <summary>Fetches nothing: all that the game needs is shipped with it.</summary>
 public sealed class NoDownloads : IDownloads
 {
-    public byte[] Fetch(string url) => throw new IOException($"nobody offers {url}");
+    public byte[] Fetch(string url) => throw new IOException($"there is no service that offers {url}");
 }
 
-/// <summary>Offers the files of a folder, by the last part of their address.</summary>
+/// <summary>Takes files from a folder on this machine, by the last part of their address.</summary>
 public sealed class FolderDownloads(string folder) : IDownloads
 {
     public byte[] Fetch(string url) => File.ReadAllBytes(Path.Combine(folder, Path.GetFileName(new Uri(url).LocalPath)));

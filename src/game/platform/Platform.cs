@@ -4,11 +4,11 @@ namespace Festoria;
 
 /// <summary>
 /// The services outside the game. Each is a small interface with a stand-in beside it that needs no network, so that the game is whole without any of them.
-/// What a service is asked it answers on a later frame, on the game's thread: <see cref="Jobs"/> does that. One that fails is named in the log and never throws into the game.
+/// A service answers on a later frame, on the game's thread: <see cref="Jobs"/> takes care of that. A service that fails is named in the log and never throws into the game.
 /// </summary>
 public sealed class Platform : Manager<Platform>
 {
-    /// <summary>Whether the world outside can be reached. On while everything that is asked out there is answered by a stand-in.</summary>
+    /// <summary>Whether the network can be reached. It counts as reachable as long as stand-ins answer for all services.</summary>
     public bool IsOnline { get; set; } = true;
 
     public IDevice Device { get; init; } = new ThisMachine();

@@ -3,7 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Sends reports to one of the services that count what players do.</summary>
-/// <param name="countsAll">Also those who only try the game out.</param>
+/// <param name="countsAll">Reports are also sent by builds that are only tested.</param>
 public abstract class Reporter<T>(string service, bool countsAll = false) : Manager<T> where T : Reporter<T>
 {
     protected void Send(string name, params ReadOnlySpan<(string Key, object Value)> data)

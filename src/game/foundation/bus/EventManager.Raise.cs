@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Festoria;
 
-// Who has something to tell calls these.
+// Raising events: called by the component that made the change.
 public static partial class EventManager
 {
     public static void RaiseOnPCChanged(int value) => Raise(onPrimaryCurrencyChanged, value);
@@ -63,11 +63,11 @@ public static partial class EventManager
     public static void RaiseOnRewardClaim(Items items, int value) => Raise(onRewardClaim, items, value);
     public static void RaiseOnDailyTaskFeedBack() => Raise(onDailyTaskFeedBack);
 
-    /// <summary>The events that somebody listens to. Once a game has ended there are none, or a component forgot to leave.</summary>
+    /// <summary>The events that have listeners. After a game has ended there must be none: a component that is still listed forgot to unsubscribe.</summary>
     public static IEnumerable<string> Heard =>
         typeof(EventManager).GetFields(BindingFlags.Static | BindingFlags.NonPublic).Where(static f => f.GetValue(null) is Delegate).Select(static f => f.Name);
 
-    /// <summary>Calls the listeners in the order in which they came. When one fails, the rest hear nothing and the raiser gets the error.</summary>
+    /// <summary>Calls the listeners in the order in which they subscribed. When a listener fails, those after it are not called, and the caller gets the error.</summary>
     private static void Raise(Action? listeners, [CallerArgumentExpression(nameof(listeners))] string name = "")
     {
         try { listeners?.Invoke(); }

@@ -1,8 +1,8 @@
 namespace Festoria;
 
 /// <summary>
-/// The game's notice board. A component listens to an event while it is enabled; whoever makes the change raises it and goes on when all have heard.
-/// Nothing is kept for those who come later.
+/// The events of the game. A component listens while it is enabled. The component that makes a change raises its event, and goes on when all listeners have returned.
+/// An event is not repeated for components that subscribe later.
 /// </summary>
 public static partial class EventManager
 {

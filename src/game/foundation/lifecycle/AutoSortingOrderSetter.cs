@@ -5,10 +5,10 @@ namespace Festoria;
 /// <summary>Gives pictures their places in the order of drawing.</summary>
 public sealed class AutoSortingOrderSetter : Component
 {
-    /// <summary>Each lies over the one before it; the first has the number.</summary>
+    /// <summary>Each picture lies over the one before it; the first one has this number.</summary>
     public Visual[] spriteRenderersInOrderPlease { get; init; } = [];
     public int topMostRendererNumber { get; init; }
-    /// <summary>All of them have the same number.</summary>
+    /// <summary>All pictures have this number.</summary>
     public Visual[] sameSpriteRenderersOne { get; init; } = [];
     public int sameRenderesOneNumber { get; init; }
 

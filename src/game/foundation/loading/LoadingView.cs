@@ -69,7 +69,7 @@ public sealed partial class LoadingView : BaseView
         World.Tweens.Play(Node, .25f, t => Canvas.Strength = 1 - t, Curve.In);
         yield return Wait.Seconds(.25f);
         try { EventManager.RaiseOnLoadingFinished(); }
-        finally { HideView(); } // whoever fails to take the news must not leave the player behind a full bar
+        finally { HideView(); } // a listener that fails must not leave the player behind a full bar
     }
 
     private void SetBar(float value)

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Leaves the scene of what outlives all others as soon as that is there.</summary>
+/// <summary>Goes on to the title as soon as the managers exist, which outlive all scenes.</summary>
 public sealed class initialSceneLoader : Component
 {
     protected override void Begin() => World.Scenes.Load(Constants.MAINSCREEN);

@@ -31,7 +31,7 @@ public sealed partial class Constant
         SetFirebaseData();
     }
 
-    /// <summary>A slip in a table is told to the developers and leaves that table empty; it must not keep the game from starting.</summary>
+    /// <summary>Reads a table. A mistake in it is logged and leaves the table empty: it must not keep the game from starting.</summary>
     private T Read<T>(string table) where T : new()
     {
         try { return World.Tables.Read<T>(table); }
@@ -73,7 +73,7 @@ public sealed class DynamicIAPModel
     public string endTime { get; init; } = "";
     public string discountString { get; init; } = "";
     public int genericBadgeIndex { get; init; }
-    /// <summary>From the price on sale to the one that is struck out; 0 shows none.</summary>
+    /// <summary>How many times the sale's price the struck-out price is; 0 shows no struck-out price.</summary>
     public float multiplier { get; init; }
     public int numOfSold { get; init; }
 }

@@ -10,19 +10,19 @@ public sealed partial class Constant : Manager<Constant>
 {
     public GameEnvironment env;
 
-    // What is set. Ids and keys of outside services belong to those who publish the game.
+    // The settings as they are built in or arrive. Ids and keys of outside services are set by the publisher of a build.
     public string A_APP_CURRENT_VERSION = "1.0.5", A_APP_MIN_VERSION = "1.0.1";
     public bool A_IsAdmobEnabled = true, A_IsAltAdsEnabled, A_UPDATE_MANDATORY;
     public long A_InterstitialAdCounter = 1, A_INTERSTITIALAD_TIMER;
     public string AppsFlyerDevKey = "", AdmobAndroidAppId = "", AdmobAndroidBannerID = "", AdmobAndroidInterstitialID = "", AdmobAndroidRewardAdID = "",
         AdmobAndroidNativeAdvanceAdID = "", AdmobAndroidAppOpenAdID = "", AdmobAndroidRewardedInterstitialAdID = "";
 
-    // The same for another system: it arrives from outside together with ours, and is never put in force here.
+    // Settings for another operating system: they arrive together with ours, and are not used here.
     public string I_APP_CURRENT_VERSION = "1.0.0", I_APP_MIN_VERSION = "1.0.0";
     public bool I_IsAdmobEnabled = true, I_IsAltAdsEnabled, I_UPDATE_MANDATORY;
     public long I_InterstitialAdCounter = 1;
 
-    // What is in force
+    // The settings that are used
     public string APP_CURRENT_VERSION = "", APP_MIN_VERSION = "";
     public bool IsAdmobEnabled, IsAltAdsEnabled, UPDATE_MANDATORY;
     /// <summary>The level from which advertisements come between levels, and the seconds from one to the next.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Constant : Manager<Constant>
     public float cooldownTimeMinutes_LavaEvent = 30;
     public bool IsTutorialEnabled = true, isNewLevelScreenMusic;
 
-    // What was shown since the start of the game and is shown once only
+    // Popups that show once after each start of the game, and were shown
     public bool isExclusiveOfferOpened, isOneTimeOfferOpened, isNoInternetFirebaseDataOpened;
 
     public void SetFirebaseData()
@@ -51,7 +51,7 @@ public sealed partial class Constant : Manager<Constant>
         if (env != GameEnvironment.PRODUCTION) SetTestData();
     }
 
-    /// <summary>While the game is tested, advertisements come early and cost nobody anything, and the way to an update is open.</summary>
+    /// <summary>In builds that are tested, advertisements come early and are test ones, and the button to an update is there.</summary>
     private void SetTestData()
     {
         APP_CURRENT_VERSION = APP_MIN_VERSION = "1.0.0";

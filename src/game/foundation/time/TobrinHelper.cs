@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Waits that end in a call. A component runs them, and they end early with its object.</summary>
+/// <summary>Routines that wait and then call an action. They end early, without the call, when the object is switched off that runs them.</summary>
 public static class TobrinHelper
 {
     /// <summary>Real time, which also passes while the game stands still.</summary>

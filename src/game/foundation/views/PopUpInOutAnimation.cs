@@ -5,7 +5,7 @@ namespace Festoria;
 
 /// <summary>
 /// Brings a popup in and takes it away, on real time: its panel grows and shrinks, and what lies behind darkens.
-/// One that is simply switched off leaves its picture behind, which vanishes by itself.
+/// A popup that is simply switched off leaves its picture behind, which fades by itself.
 /// </summary>
 public sealed class PopUpInOutAnimation : Component
 {
@@ -44,7 +44,7 @@ public sealed class PopUpInOutAnimation : Component
         last.Node.Destroy();
     }
 
-    /// <summary>Nothing happens, and nobody is called, when the popup is not to be seen.</summary>
+    /// <summary>Does nothing while the popup is hidden: then the action is not called either.</summary>
     public void AnimateOut(bool deactivateSelf) => AnimateOut(null, deactivateSelf);
 
     public void AnimateOut(Action? action, bool deactivateSelf) => AnimateOut(outSpeed, action, deactivateSelf);
@@ -92,7 +92,7 @@ public sealed class PopUpInOutAnimation : Component
         Fade(Behind(canvas, picture), t => (picture.Scale, picture.Tint) = (1 - .12f * t, Colour.White * (1 - t)));
     }
 
-    /// <summary>Over what the popup covered, and under the one that may take its place.</summary>
+    /// <summary>Hangs a picture in over the screen that the popup covered, and below a popup that opens in its place.</summary>
     private T Behind<T>(Group canvas, T visual) where T : Visual
     {
         (visual.Layer, visual.Order) = (canvas.Layer!, canvas.Order - 1);

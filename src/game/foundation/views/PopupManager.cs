@@ -27,7 +27,7 @@ public sealed class PopupManager : Manager<PopupManager>
         else AddPopup(entry);
     }
 
-    /// <summary>A queued view tells that it has closed. Every view that is hidden does so by itself.</summary>
+    /// <summary>Takes a closed view out of the queue. Every queued view is reported here when it is hidden.</summary>
     public void OnPopupClosed(BaseView view)
     {
         if (TryGetOpenPopup(view) is { } entry) popupToBeShown.Remove(entry);
@@ -62,7 +62,7 @@ public sealed class PopupManager : Manager<PopupManager>
         return popupToBeShown.Find(static entry => entry.state == PopupState.OPEN);
     }
 
-    /// <summary>Hears of every view that is hidden, so that none can block the queue.</summary>
+    /// <summary>Called for every view that is hidden, so that no view can block the queue.</summary>
     internal void OnViewHidden(BaseView view) { if (!view.IsSteppingAside && TryGetOpenPopup(view) != null) OnPopupClosed(view); }
 
     private void AddPopup(PopupData entry)
@@ -73,7 +73,7 @@ public sealed class PopupManager : Manager<PopupManager>
         RestartPendingShow();
     }
 
-    /// <summary>Pushes an open popup of less importance aside; it shows again afterwards, unless it took being hidden for its end.</summary>
+    /// <summary>Puts a popup before a less important one that is open. That one shows again afterwards, unless it reported itself closed when it was hidden.</summary>
     private void HandleHighPriorityPopup(PopupData entry)
     {
         if (GetCurrentOpenPopup() is not { } open || entry.priority >= open.priority) { AddPopup(entry); return; }
