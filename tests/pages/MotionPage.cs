@@ -64,7 +64,7 @@ public sealed class MotionPage : BaseView
     {
         var field = Node.Add(new Node(name) { At = Place(170 + next % 7 * 262, 160 + next / 7 * 300) });
         field.Add(new Picture("panel/board") { Size = new(246, 240), Order = -5 });
-        field.Add(new Label(name, TextStyles.Count with { Size = 22 }) { Width = 230, At = new(0, -140), Order = -4 });
+        field.Add(new Label(name, TextStyles.Count) { Width = 230, At = new(0, -140), Order = -4 });
         next++;
         var picture = field.Add(new Picture(icon, icon == "fx/spark" ? 1 : 104)).Node;
         fields.Add(picture);

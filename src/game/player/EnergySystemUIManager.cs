@@ -26,17 +26,17 @@ public sealed class EnergySystemUIManager : Component
         HeartTransform = Node.Add(new Node("heart") { At = new(14 - Size.X / 2, 1) });
 
         lifeCounterPanel = Node.Add(new Node("lives"));
-        lifeTimeLeftText = lifeCounterPanel.Add(new Label("", TextStyles.Number with { Size = 34 }) { At = new(20, 2) });
+        lifeTimeLeftText = lifeCounterPanel.Add(new Label("", TextStyles.Number) { At = new(20, 2) });
         noLifeAvailableButton = lifeCounterPanel.Add(Buttons.Round("More lives", "green", "glyph/plus", 56, OnNoLifeAvailable, new(Size.X / 2 - 8, 3)));
         var heart = lifeCounterPanel.Add(new Node("heart") { At = HeartTransform.At });
         heart.Add(new Picture("icon/heart", Heart) { Tint = Empty });
         filled = heart.Add(new Node("filled") { Pivot = new(.5f, 0), At = new(0, -Heart / 2) });
         filled.Attach(new Clip());
         filled.Add(new Picture("icon/heart", Heart) { At = new(0, Heart / 2) });
-        LbllifeLeftText = heart.Add(new Label("", TextStyles.Number with { Size = 40 }) { At = new(0, 4) });
+        LbllifeLeftText = heart.Add(new Label("", TextStyles.Number) { At = new(0, 4) });
 
         infiniteLifeBar = Node.AddHidden(new Picture("icon/heart-free", Heart) { At = HeartTransform.At }).Node;
-        InfiniteTimerText = infiniteLifeBar.Add(new Label("", TextStyles.Number with { Size = 30 }) { At = new(109, 1) });
+        InfiniteTimerText = infiniteLifeBar.Add(new Label("", TextStyles.Number) { At = new(109, 1) });
     }
 
     protected override void Enabled()

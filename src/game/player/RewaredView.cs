@@ -42,7 +42,7 @@ public sealed class RewaredView : BaseView, ITouch
         lid = body.Add(new Picture(look + "lid", 510) { At = LidAt }).Node;
         lid.Attach(new Sway { Degrees = 2.5f, Seconds = .5f });
         foreach (var line in pack.listOfItems) items.Add(Item(line));
-        tapToContinue = Node.Add(new Label("Tap to open", TextStyles.Hero with { Size = 50, Outline = 5, Drop = 4 }) { At = Place(960, 1020), Touchable = true });
+        tapToContinue = Node.Add(new Label("Tap to open", TextStyles.Title) { At = Place(960, 1020), Touchable = true });
         tapToContinue.Node.Attach(new Pulse { Depth = .04f, Seconds = 1.2f });
         World.Tweens.Play(body, .5f, t => body.At = Box + new Vector2(0, 700 * (1 - t)), Curve.OutBounce, real: true);
     }
@@ -62,7 +62,7 @@ public sealed class RewaredView : BaseView, ITouch
         var item = Node.Add(new Picture(frame) { At = Box, Scale = 0 }).Node;
         item.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(line.rewaredItem), index == 0 ? 180 : 150) { At = new(0, 12) });
         var amount = line.rewaredItem == Items.TIMER ? $"{line.rewaredAmount} min" : $"x{line.rewaredAmount}";
-        item.Add(new Label(amount, TextStyles.Hero with { Size = index == 0 ? 93 : 77, Edge = "#7a2a08" }) { Width = 330, At = new(0, index == 0 ? -126 : -112) });
+        item.Add(new Label(amount, index == 0 ? TextStyles.Hero : TextStyles.Banner) { Width = 330, At = new(0, index == 0 ? -126 : -112) });
         return item;
     }
 

@@ -24,7 +24,7 @@ public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at)
     {
         var track = Node.Add(new Picture("toggle/off") { At = at }).Node;
         trueBarFill = track.Add(new Picture("toggle/on"));
-        toggleText = track.Add(new Label("", TextStyles.Count with { Size = 25 }));
+        toggleText = track.Add(new Label("", TextStyles.Count));
         handle = track.Add(new Picture("toggle/knob"));
         CheckCurrentState();
     }

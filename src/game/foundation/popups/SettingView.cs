@@ -38,7 +38,7 @@ public sealed class SettingView : Popup
         Fill(tabs.Pages[2],
             Panels.Row("icon/chat", "Our community", RowSize, OnDiscordButtonClicked),
             Panels.Row("icon/like", "Like our page", RowSize, ShowFbLikePopUp));
-        settingPanel.Add(new Label("v" + World.Host.Version, TextStyles.Note with { Size = 24 }) { At = new(0, -206) });
+        settingPanel.Add(new Label("v" + World.Host.Version, TextStyles.Note) { At = new(0, -206) });
         creditPopUp = board.AddHidden(new Credits(OnCreditsCloseButton)).Node;
         CloseButton();
     }
