@@ -19,72 +19,79 @@ public static partial class Tour
             Console.WriteLine($"{name}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
         }
 
-        Shoot("splash", .75f);
-        Shoot("splash-opens", .45f);
-        Shoot("splash-open", .9f);
+        Play(player, canvas, Shoot);
+        foreach (var line in player.Problems) Console.WriteLine(line);
+    }
+
+    /// <summary>Goes from screen to screen.</summary>
+    /// <param name="shoot">Called for each with its name, and how long it takes until there is something to see.</param>
+    public static void Play(Player player, DrawList canvas, Action<string, float> shoot)
+    {
+        shoot("splash", .75f);
+        shoot("splash-opens", .45f);
+        shoot("splash-open", .9f);
         player.RunUntil(() => player.See(nameof(LoadingView)), 5, "first loading");
-        Shoot("first-loading", .5f);
+        shoot("first-loading", .5f);
         player.AtTheTitle();
-        Shoot("title-letters-drop", .45f);
-        Shoot("title", 3);
+        shoot("title-letters-drop", .45f);
+        shoot("title", 3);
         canvas.Fit(1280, 960);
-        Shoot("title-in-a-higher-window");
+        shoot("title-in-a-higher-window", Player.Frame);
         canvas.Fit(1600, 680);
-        Shoot("title-in-a-wider-window");
+        shoot("title-in-a-wider-window", Player.Frame);
         canvas.Fit(1920, 1080);
         player.Tap("Settings");
-        Shoot("settings", .5f);
+        shoot("settings", .5f);
         player.Tap("Music");
-        Shoot("settings-music-off", .5f);
+        shoot("settings-music-off", .5f);
         player.Tap("Support");
         player.Tap("Credits");
-        Shoot("credits", .3f);
+        shoot("credits", .3f);
         player.Tap("Back");
         Platform.instance.IsOnline = false;
         player.Tap("Contact us");
-        Shoot("offline", .5f);
+        shoot("offline", .5f);
         player.Tap("OK");
         player.Tap("Social");
-        Shoot("settings-social", .3f);
+        shoot("settings-social", .3f);
         player.Tap("Our community");
-        Shoot("community", .5f);
+        shoot("community", .5f);
         player.Tap("Close");
         player.Tap("Settings");
         player.Tap("Throw food away");
-        Shoot("throw-food-away", .5f);
+        shoot("throw-food-away", .5f);
         player.Tap("Close");
         player.Press(Key.Escape);
-        Shoot("quit", .5f);
+        shoot("quit", .5f);
         player.Tap("Stay");
         var controls = player.World.Root.Add(new ControlsPage());
-        Shoot("controls", 1.5f);
+        shoot("controls", 1.5f);
         player.Drag("list", new(0, 130));
         player.Tap("Week");
         controls.Use();
         player.Hold("PLAY");
-        Shoot("controls-in-use", .3f);
+        shoot("controls-in-use", .3f);
         controls.Node.Destroy();
         var motions = player.World.Root.Add(new MotionPage());
-        Shoot("motions", .35f);
-        Shoot("motions-later", .45f);
-        Shoot("motions-at-last", 1);
+        shoot("motions", .35f);
+        shoot("motions-later", .45f);
+        shoot("motions-at-last", 1);
         motions.Node.Destroy();
         player.Run(.5f);
         player.Tap("Play");
         player.RunUntil(() => player.See(nameof(LoadingView)), 2, "loading view");
-        Shoot("loading", .55f);
+        shoot("loading", .55f);
         player.AwaitHub();
-        Shoot("hub", .5f);
-        Hub(player, Shoot);
-        Level(player, Shoot);
-        Lessons(player, Shoot);
+        shoot("hub", .5f);
+        Hub(player, shoot);
+        Level(player, shoot);
+        Lessons(player, shoot);
         foreach (var restaurant in Kitchens.Names)
         {
             Open(player, 0);
             Kitchens.Open(player, restaurant);
-            Shoot("kitchen-" + restaurant, 5);
+            shoot("kitchen-" + restaurant, 5);
         }
-        foreach (var line in player.Problems) Console.WriteLine(line);
     }
 
     /// <summary>What the player has, and what he is given.</summary>

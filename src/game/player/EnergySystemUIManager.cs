@@ -26,8 +26,8 @@ public sealed class EnergySystemUIManager : Component
         HeartTransform = Node.Add(new Node("heart") { At = new(14 - Size.X / 2, 1) });
 
         lifeCounterPanel = Node.Add(new Node("lives"));
-        lifeTimeLeftText = lifeCounterPanel.Add(new Label("", TextStyles.Number) { At = new(20, 2) });
-        noLifeAvailableButton = lifeCounterPanel.Add(Buttons.Round("More lives", "green", "glyph/plus", 56, OnNoLifeAvailable, new(Size.X / 2 - 8, 3)));
+        lifeTimeLeftText = lifeCounterPanel.Add(new Label("", TextStyles.Number) { At = new(11, 2) });
+        noLifeAvailableButton = lifeCounterPanel.Add(Buttons.Round("More lives", "blue", "glyph/plus", 56, OnNoLifeAvailable, new(Size.X / 2 - 8, 3)));
         var heart = lifeCounterPanel.Add(new Node("heart") { At = HeartTransform.At });
         heart.Add(new Picture("icon/heart", Heart) { Tint = Empty });
         filled = heart.Add(new Node("filled") { Pivot = new(.5f, 0), At = new(0, -Heart / 2) });
@@ -63,8 +63,9 @@ public sealed class EnergySystemUIManager : Component
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         filled.Size = new(Heart, Heart * (1 - lives.TimeToNextLife / EnergyManager.GetTimeToAddEnergy()));
-        if (lives.IsInfinite) InfiniteTimerText.Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
-        else lifeTimeLeftText.Text = lives.IsEnergyFull() ? "Full" : $"{seconds / 60:00}:{seconds % 60:00}";
+        var minutes = $"{seconds / 60 % 60:00}:{seconds % 60:00}";
+        if (lives.IsInfinite) InfiniteTimerText.Text = seconds < 3600 ? minutes : $"{seconds / 3600}:{minutes}";
+        else lifeTimeLeftText.Text = lives.IsEnergyFull() ? "Full" : minutes;
     }
 
     public void OnNoLifeAvailable()

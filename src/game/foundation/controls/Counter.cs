@@ -17,7 +17,7 @@ public sealed class Counter : Component
         Node.Add(new Picture("panel/counter") { Size = Size });
         text = Node.Add(new Label("0", TextStyles.Number) { Width = width - 110, At = new(more == null ? 12 : 2, 2) });
         picture = Node.Add(new Picture(icon, 78) { At = new(14 - width / 2, 1) });
-        if (more != null) Node.Add(Buttons.Round("More", "green", "glyph/plus", 56, more, new(width / 2 - 16, 3)));
+        if (more != null) Node.Add(Buttons.Round("More", "blue", "glyph/plus", 56, more, new(width / 2 - 16, 3)));
         count = Node.Attach(new IntTextLerp { targetText = text, speed = .7f });
     }
 

@@ -59,7 +59,7 @@ public static class Panels
         row.Node.Add(new Picture(icon, 76) { At = new(68 - size.X / 2, 4) });
         row.Node.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(132 - size.X / 2, 4) });
         if (tapped == null) return row;
-        var arrow = row.Node.Add(new Picture("round/green", 72) { At = new(size.X / 2 - 62, 4) });
+        var arrow = row.Node.Add(new Picture("round/blue", 72) { At = new(size.X / 2 - 62, 4) });
         arrow.Node.Add(new Picture("glyph/next", 42) { At = new(2, 2) });
         return row;
     }

@@ -13,9 +13,8 @@ public sealed class ScrollBar : Component
     public ScrollBar(Scroll list)
     {
         this.list = list;
-        Size = new(Width, list.Size.Y);
         At = list.At + new Vector2(list.Size.X / 2 - Width / 2, 0);
-        back = Node.Add(new Picture("scroll/back") { Size = Size });
+        back = Node.Add(new Picture("scroll/back"));
         thumb = Node.Add(new Picture("scroll/thumb"));
     }
 
@@ -24,6 +23,7 @@ public sealed class ScrollBar : Component
         var (window, all) = (list.Size.Y, list.Content.Size.Y);
         back.IsEnabled = thumb.IsEnabled = all > window;
         if (!back.IsEnabled) return;
+        back.Size = new(Width, window);
         thumb.Size = new(Width, MathF.Max(Shortest, window * window / all));
         thumb.At = new(0, (window - thumb.Size.Y) * (.5f - Math.Clamp(list.Offset.Y / (all - window), 0, 1)));
     }

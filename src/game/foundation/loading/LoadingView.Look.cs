@@ -37,7 +37,7 @@ public sealed partial class LoadingView
 
         var tip = Node.Put("panel/tip", 430, 786, 1060, 104);
         tip.Node.Add(new Picture("icon/like", 66) { At = new(-472, 6) });
-        tipText = tip.Node.Add(new Label("", TextStyles.Body) { Width = 900, At = new(38, 4) });
+        tipText = tip.Node.Add(new Label("", TextStyles.Body) { Width = 900, Wraps = true, At = new(38, 4) });
 
         bar = Node.Add(new Bar(new(1000, 64)) { At = Place(960, 962) });
         toque = bar.Node.Add(new Picture("icon/toque", 104) { Angle = -8 });

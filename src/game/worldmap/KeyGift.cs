@@ -1,0 +1,29 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A gift that stands on the map's path and tells how many keys it takes. The next one also tells how many the player has. One that he was given stands open.</summary>
+/// <param name="number">Counted from 1 within the world.</param>
+public sealed class KeyGift(int number) : Component
+{
+    private const float Width = 112;
+
+    protected override void Created()
+    {
+        var (next, keys) = (LevelGiftBoxManager.Next, number * LevelGiftBoxManager.KeysForGift);
+        (Name, Size) = ($"{keys} keys", new(Width));
+        var box = Node.Add(new Button("gift/body", Tell, Width)).Node;
+        if (number < next) box.Add(new Picture("mark/tick", 56) { At = new(44, 36), Order = 1 });
+        else
+        {
+            box.Add(new Picture("gift/lid", Width * 1.04f) { At = new(0, Width * .216f) });
+            Node.Add(Panels.Tag(number == next ? $"<icon/key> {LevelGiftBoxManager.Keys} / {keys}" : $"<icon/key> {keys}", 150)).At = new(0, -84);
+        }
+    }
+
+    private void Tell()
+    {
+        if (number < LevelGiftBoxManager.Next) Tip.Over(Node, "This gift is yours!");
+        else Node.Refuse(LevelGiftBoxManager.WhatIsMissing(number));
+    }
+}
