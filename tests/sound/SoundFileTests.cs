@@ -1,6 +1,6 @@
 namespace Festoria.Tests;
 
-/// <summary>What would be heard as a fault in a file: a cut peak, a click at an end, a seam in a loop.</summary>
+/// <summary>Looks for faults that a player would hear: peaks that are cut off, a click at the beginning or end, a jump where a loop begins again.</summary>
 public sealed class SoundFileTests
 {
     private const double Quiet = .01;

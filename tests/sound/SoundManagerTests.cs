@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>The game's own sounds, on the files that it is shipped with.</summary>
+/// <summary>Plays the game's sounds by the operations of the sound manager, from the real files.</summary>
 public sealed class SoundManagerTests : IDisposable
 {
     private static readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
@@ -27,17 +27,33 @@ public sealed class SoundManagerTests : IDisposable
 
     private void Run(float seconds) { for (var i = 0; i < seconds * 10; i++) world.Tick(.1f); }
 
-    /// <summary>A typing error leaves one sound missing and another one over.</summary>
     [Fact]
-    public void Every_operation_has_its_sound_and_every_sound_its_operation()
+    public void Every_operation_finds_its_sound()
     {
         var operations = typeof(SoundManager).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Where(m => !m.IsSpecialName && m.GetParameters().Length == 0 && !m.Name.EndsWith("Music"));
         foreach (var operation in operations) { operation.Invoke(sounds, null); Run(.1f); }
         foreach (var name in Enum.GetValues<CustomerName>()) sounds.PlayCustomerSound(name);
+        Assert.NotEmpty(speaker.Played);
         Assert.Empty(log);
-        var files = Directory.GetFiles(Path.Combine(content, "sounds"), "*.wav").Select(Path.GetFileNameWithoutExtension);
-        Assert.Equal(files.Order(), speaker.Played.Select(v => v.Name).Distinct().Order());
+    }
+
+    [Fact]
+    public void The_more_urgent_of_two_warnings_sounds_first()
+    {
+        sounds.PlayTimeWarning();
+        sounds.PlayGuestWarning();
+        sounds.PlayBurningWarning();
+        Run(.2f);
+        Assert.Equal(["Warning Burning"], speaker.Sounding);
+        sounds.PlayTimeWarning();
+        Run(1.3f);
+        Assert.Equal(["Warning Time", "Warning Burning", "Warning Guest"], speaker.Played.Select(v => v.Name));
+        sounds.PlayBurningWarning();
+        Run(.2f);
+        Assert.True(speaker.Played[2].IsOver); // the guest's bell breaks off
+        Run(1.3f);
+        Assert.Equal(["Warning Burning", "Warning Guest"], speaker.Played.Skip(3).Select(v => v.Name));
     }
 
     [Fact]

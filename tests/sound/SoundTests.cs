@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>How sounds behave together, on a handful of files without content.</summary>
+/// <summary>Plays sounds together. The files are empty: only what the speaker is told counts.</summary>
 public sealed class SoundTests : IDisposable
 {
     private const float Frame = 1 / 60f;
@@ -23,7 +23,7 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>Lets time go by, after what was to be read has been read.</summary>
+    /// <summary>Reads the files that were asked for, then lets time go by.</summary>
     private void Run(float seconds)
     {
         while (work.TryDequeue(out var read)) read();
@@ -33,7 +33,7 @@ public sealed class SoundTests : IDisposable
     private TestSpeaker.Voice Last => speaker.Played[^1];
 
     [Fact]
-    public void An_effect_is_never_doubled_and_never_twice_the_same()
+    public void An_effect_that_is_repeated_sounds_different_each_time()
     {
         for (var i = 0; i < 60; i++) { world.Sound.Play("Chop"); world.Sound.Play("Chop"); world.Tick(Frame); }
         Assert.InRange(speaker.Played.Count, 8, 10);

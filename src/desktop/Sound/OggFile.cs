@@ -3,7 +3,7 @@ using NVorbis;
 
 namespace Festoria.Desktop;
 
-/// <summary>Unpacks music wholly, as 16 bits a sample with the sides in turn. So it loops without a gap, and nothing has to keep up while it plays.</summary>
+/// <summary>Reads a whole music file into memory, as samples of 16 bits, left and right in turn. Music that lies in memory loops without a gap, and never waits for the disk.</summary>
 public static class OggFile
 {
     public static (byte[] Samples, int Rate, int Sides) Read(string file)

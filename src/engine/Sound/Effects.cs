@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>All effects of the game, and those that sound. However busy the kitchen is, they stay pleasant together.</summary>
+/// <summary>Holds all effects of the game and plays them. However many are asked for, it stays pleasant: an effect sounds a little different each time that it is repeated, and very many at once are softer.</summary>
 internal sealed class Effects
 {
     private sealed class Effect
@@ -10,22 +10,27 @@ internal sealed class Effects
         public required bool IsFanfare { get; init; }
         public required bool IsMelody { get; init; }
         public IRecording? Recording { get; set; }
-        /// <summary>The moment from which it may start again.</summary>
+        /// <summary>The time from which it may start again.</summary>
         public double Next { get; set; }
     }
 
     private sealed record Playing(Effect Effect, IVoice Voice, float Volume)
     {
+        /// <summary>Falls to 0 when the effect is to end before its time.</summary>
         public Fader Presence { get; } = new(Blink, Blink);
     }
 
     private const int Most = 16;
-    private const float ShortestGap = .1f, Variation = .03f, Blink = .04f;
+    private const float ShortestGap = .1f, Blink = .04f;
+    /// <summary>How much higher or lower an effect may be; and how much softer, when it is repeated within about a second.</summary>
+    private const float Detuned = .03f, Softer = .25f, Repeated = 1;
+    /// <summary>How many effects may play together at full loudness. When there are more, all are softer, or the loudspeaker would crackle.</summary>
+    private const float Comfortable = 6;
 
     private readonly Dictionary<string, Effect> all = [];
     private readonly List<Playing> playing = [];
     private readonly Fader loudness = new(Blink, Blink);
-    private readonly Random chance = new(1); // of its own: what is heard never changes what happens
+    private readonly Random chance = new(1); // not the game's: the same game goes the same way, with sound or without
 
     public Effects(World world, string folder)
     {
@@ -47,7 +52,10 @@ internal sealed class Effects
     }
 
     public float Volume { set { if (playing.Count > 0) loudness.Goal = value; else loudness.Jump(value); } }
+    /// <summary>Whether an effect plays for which the music has to be softer.</summary>
     public bool HasFanfare => playing.Exists(static p => p.Effect.IsFanfare && p.Presence.Goal > 0);
+
+    private float Share => MathF.Min(1, MathF.Sqrt(Comfortable / playing.Count));
 
     public bool Has(string name) => all.ContainsKey(name);
     public bool IsPlaying(string name) => playing.Exists(p => p.Effect.Name == name && p.Presence.Goal > 0);
@@ -56,10 +64,11 @@ internal sealed class Effects
     {
         var effect = all[name];
         if (effect.Recording == null || now < effect.Next || effect.Loops && IsPlaying(name)) return;
+        if (now < effect.Next + Repeated && !effect.Loops && !effect.IsFanfare) volume *= 1 - Softer * chance.NextSingle();
         effect.Next = now + ShortestGap;
-        if (playing.Count >= Most) playing.Find(static p => p is { Effect.Loops: false, Presence.Goal: > 0 })?.Presence.Goal = 0; // the oldest gives way
-        var speed = effect.IsMelody ? 1 : 1 + Variation * (2 * chance.NextSingle() - 1);
-        playing.Add(new(effect, effect.Recording.Play(volume * loudness.Now, speed, effect.Loops), volume));
+        if (playing.Count >= Most) playing.Find(static p => p is { Effect: { Loops: false, IsFanfare: false }, Presence.Goal: > 0 })?.Presence.Goal = 0; // the oldest gives way
+        var speed = effect.IsMelody ? 1 : 1 + Detuned * (2 * chance.NextSingle() - 1);
+        playing.Add(new(effect, effect.Recording.Play(volume * loudness.Now * Share, speed, effect.Loops), volume));
     }
 
     public void Stop(string name)
@@ -72,11 +81,11 @@ internal sealed class Effects
 
     public void Step(float delta)
     {
-        loudness.Step(delta);
+        var level = loudness.Step(delta) * Share;
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var (voice, presence) = (playing[i].Voice, playing[i].Presence);
-            voice.Volume = playing[i].Volume * presence.Step(delta) * loudness.Now;
+            voice.Volume = playing[i].Volume * presence.Step(delta) * level;
             if (!presence.IsOut && !voice.IsOver) continue;
             voice.Stop();
             playing.RemoveAt(i);

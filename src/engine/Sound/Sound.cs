@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>Plays effects and music by the names of their files, without the ending: effects are .wav files in the folder of sounds, music is .ogg.</summary>
+/// <summary>Plays effects and music by the names of their files: effects are the .wav files in the folder of sounds, music the .ogg files.</summary>
 public sealed class Sound
 {
     private readonly World world;
@@ -15,15 +15,15 @@ public sealed class Sound
         (effects, music) = (new(world, folder), new(world));
     }
 
-    /// <summary>Plays an effect once. Asked for again within a tenth of a second, it is not doubled.</summary>
+    /// <summary>Plays an effect once. When the same effect began less than a tenth of a second ago, nothing more is heard.</summary>
     public void Play(string effect, float volume = 1)
     {
         if (!effects.Has(effect)) Miss(effect);
         else if (!isSuspended) effects.Play(effect, volume, world.Clock.RealNow);
     }
 
-    /// <summary>Lets music take the place of what plays; the two cross-fade. The same music simply goes on.</summary>
-    /// <param name="dress">A variant of the same music, which has a file of its own: "RestaurantMusic-Mexico".</param>
+    /// <summary>Cross-fades from the music that plays to another. Music that plays already goes on.</summary>
+    /// <param name="dress">Names a variant of the music: "Mexico" plays the file "RestaurantMusic-Mexico".</param>
     public void PlayMusic(string name, float volume = 1, string dress = "")
     {
         var file = Path.Combine(folder, dress == "" ? $"{name}.ogg" : $"{name}-{dress}.ogg");
@@ -40,7 +40,7 @@ public sealed class Sound
 
     public bool IsPlaying(string name) => music.IsPlaying(name) || effects.IsPlaying(name);
 
-    /// <summary>Sets how loud a category is, 0 to 1. At 0 it plays on unheard, so that music is there at once when it is switched on again.</summary>
+    /// <summary>Sets how loud a category is, 0 to 1. At 0 its sounds play on unheard, so that music which is switched on again is heard at once.</summary>
     /// <param name="category">"Music", or "FoodCommon" for all effects.</param>
     public void SetVolume(string category, float volume)
     {
@@ -49,7 +49,7 @@ public sealed class Sound
         else throw new ArgumentException($"there is no category of sounds called {category}");
     }
 
-    /// <summary>Holds all sound while the game is in the background.</summary>
+    /// <summary>Pauses all sounds while the game is in the background. <see cref="Resume"/> lets them go on where they were.</summary>
     public void Suspend()
     {
         isSuspended = true;

@@ -4,10 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Festoria.Engine;
 
-/// <summary>The effects that differ from the rule, which is: played once, and a little higher or lower each time. In their names * stands for any letters and ? for one.</summary>
-/// <param name="Loops">Go on until they are stopped.</param>
-/// <param name="Fanfares">Music sinks a little under them.</param>
-/// <param name="Melodies">Keep their pitch, so that they stay in tune.</param>
+/// <summary>An effect plays once, and each time a little higher or lower, and softer or louder. These lists name the effects for which that does not hold. In the names * stands for any letters and ? for one.</summary>
+/// <param name="Loops">Effects that go on until they are stopped.</param>
+/// <param name="Fanfares">Effects that are always equally loud, and make the music softer while they play.</param>
+/// <param name="Melodies">Effects that keep their pitch, so that they stay in tune with the music.</param>
 internal sealed record SoundRules(string[] Loops, string[] Fanfares, string[] Melodies)
 {
     public static SoundRules Read(string file)

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-/// <summary>The characters that come as guests.</summary>
+/// <summary>The characters that come as guests. Each has a voice of its own.</summary>
 public enum CustomerName
 {
     None,

@@ -43,6 +43,7 @@ public sealed class ComboManager : Component
         comboIndex++;
         comboTimer = Window(comboIndex);
         Show();
+        SoundManager.instance?.PlayServed(comboIndex);
         World.Tweens.Play(flame.Node, .3f, t => flame.Scale = 1 + .35f * MathF.Sin(t * MathF.PI), Curve.Out);
         if (comboIndex < Pays) return;
         Deeds.Tell(Deed.ThreeCombo + comboIndex - Pays);
@@ -80,10 +81,6 @@ public sealed class ComboManager : Component
 
     private void Celebrate(Vector2 at)
     {
-        var sound = SoundManager.instance;
-        if (comboIndex == 3) sound?.PlayComboOne();
-        else if (comboIndex == 4) sound?.PlayComboTwo();
-        else sound?.PlayComboThree();
         var badge = Node.Parent!.Add(new Label($"COMBO x{comboIndex}", TextStyles.Title with { Size = 42 + 6 * comboIndex, Edge = Colours[comboIndex - Pays] }) { At = at });
         Node.Parent.Burst(Sprays.Sparkle, at);
         World.Tweens.Play(badge.Node, .9f, t =>
