@@ -10,7 +10,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
     /// <summary>Music is softer than the effects: that of menus a little, that of kitchens more.</summary>
     private const float InMenus = .8f, InKitchens = .7f;
     /// <summary>Seconds after which the map's music follows the title's, and the fanfare at the end of a level.</summary>
-    private const float AfterTitle = 10, AfterLevel = 4;
+    private const float AfterTitle = 10, AfterLevel = 3;
 
     private Routine? menuMusic;
 
