@@ -53,7 +53,14 @@ static bool Claim(string file, out FileStream? place)
         return true;
     }
     catch (UnauthorizedAccessException) { return true; }
-    catch (IOException) { return !File.Exists(file); }
+    catch (IOException) { return !File.Exists(file) || CanRead(file); }
+}
+
+// Nobody can read the file while a running game holds it.
+static bool CanRead(string file)
+{
+    try { File.OpenRead(file).Dispose(); return true; }
+    catch (IOException) { return false; }
 }
 
 // On a fresh home the folder is not there yet, and its path reads as empty unless it is asked to be made.

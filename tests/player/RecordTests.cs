@@ -49,12 +49,13 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
-    public void An_old_record_is_read_with_good_will()
+    public void Gaps_and_impossible_values_in_an_old_record_are_mended()
     {
         var levels = string.Join(',', Enumerable.Repeat("""{"p":3,"s":0}""", 25));
         Restart($$"""
             {
               "v": 0, "consumableData": { "pc": -5, "sc": 99999999999, "lolipopStorage": 20, "dazzlers": null }, "upgradesData": null, "avtarData": [{ "id": "cap" }],
+              "giftboxRewardData": [null, { "isGiftboxClaimed": null }], "achievementData": { "playerAchievements": { "3": null, "4": { "progress": 2 } } },
               "levelData": [{{levels}}, { "p": 9 }], "regionInfo": { "regionIndex": 7, "regionProgresses": [{ "os": -7, "cr": 99 }, null] }
             }
             """);
@@ -62,6 +63,29 @@ public sealed class RecordTests : IDisposable
         Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":2,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
         Assert.Equal((1, 120, 0), (LevelManager.instance.currentRegionIndex, LevelManager.instance.GetLevelNumberToAdd(), Mine.GetUpgradeIndex("pan")));
         Assert.Equal("""[{"id":"cap"}]""", Stored()["avtarData"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void What_is_being_saved_stays_as_it_was_while_the_game_goes_on()
+    {
+        Mine.playerData.giftboxRewardData = [new() { isGiftboxClaimed = [false] }];
+        Mine.playerData.achievementData = new() { playerAchievements = new() { [1] = new() }, claimableItems = [1] };
+        var copy = (PlayerData)Mine.playerData.Copy();
+        var text = Json.Write(copy);
+        Assert.Equal(Json.Write(Mine.playerData), text);
+
+        Mine.OnLevelOver(0, 3, 0);
+        Mine.OnLevelOver(1, 1, 0);
+        Mine.SetItemUpgradeIndex("pan", 2);
+        Mine.SetItemUpgradeOpensAtlevel("pan", [1]);
+        (Mine.PrimaryCurrency, Mine.PiggyGems) = (7, 7);
+        var (map, achievements) = (Mine.playerData.regionInfo!, Mine.playerData.achievementData!);
+        (map.regionIndex, map.regionProgresses[0].os) = (1, 2);
+        map.regionProgresses.Add(new());
+        Mine.playerData.giftboxRewardData[0].isGiftboxClaimed[0] = true;
+        achievements.playerAchievements![1].progress = 5;
+        achievements.claimableItems!.Clear();
+        Assert.Equal(text, Json.Write(copy));
     }
 
     [Fact]
@@ -85,7 +109,7 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
-    public void A_change_is_told_to_those_who_show_it()
+    public void A_change_is_told_to_the_screens_that_show_it()
     {
         var heard = new List<int>();
         EventManager.onPrimaryCurrencyChanged += heard.Add;

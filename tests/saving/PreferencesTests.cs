@@ -93,11 +93,13 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(world.Preferences.SaveNow());
         Assert.Equal(4, world.Preferences.GetInt("coins"));
         Assert.Single(machine.Problems);
-        Assert.Single(world.Preferences.Notices);
+        Assert.Contains("can't be saved", Assert.Single(world.Preferences.Notices));
         File.Delete(Path.Combine(machine.Folder, "file"));
         world.Tick(1);
         Work();
         Assert.Equal(4, Start("file/folder").Preferences.GetInt("coins"));
+        world.Tick(1);
+        Assert.Empty(world.Preferences.Notices); // the player has not read it, and it is no longer true
     }
 
     [Fact]

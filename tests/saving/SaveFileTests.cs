@@ -64,7 +64,6 @@ public sealed class SaveFileTests : IDisposable
         { "\0\0\0\0\0\0\0\0", "damaged" },
         { "{ \"from\": \"another program\" }", "damaged" },
         { "save 1 8 0000000000000000000000000000000000000000000000000000000000000000\n\"second\"", "damaged" },
-        { "save 2 in a form that nobody knows yet\n", "newer version" },
     };
 
     [Theory, MemberData(nameof(Unreadable))]
@@ -86,6 +85,47 @@ public sealed class SaveFileTests : IDisposable
         Assert.Single(lost.Notices);
         lost.Save("fresh");
         Assert.Equal(content, System.IO.File.ReadAllText($"{Place}.backup.kept-1"));
+    }
+
+    [Theory]
+    [InlineData("", "first")]
+    [InlineData(".backup", null)]
+    public void Saves_of_a_newer_version_stay_as_they_are_while_an_older_one_is_played(string alsoNewer, string? found)
+    {
+        Begin("two saves");
+        foreach (var path in (string[])[Place, Place + alsoNewer, Place + ".new"]) System.IO.File.WriteAllText(path, "save 2 in a form of its own\n");
+        var files = Directory.GetFiles(machine.Folder).ToDictionary(static path => path, System.IO.File.ReadAllText);
+        foreach (var save in (string[])["older", "older still"])
+        {
+            var file = File();
+            Assert.Equal(found, file.Load<string>());
+            Assert.Contains("newer version", Assert.Single(file.Notices));
+            file.Save(save);
+            found = save;
+        }
+        foreach (var (path, content) in files) Assert.Equal(content, System.IO.File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void A_save_that_comes_late_is_not_written_over()
+    {
+        var file = File();
+        Assert.Null(file.Load<string>()); // its drive was not there yet
+        File().Save("late");
+        file.Save("new");
+        Assert.Equal("new", File().Load<string>());
+        Assert.Contains("late", System.IO.File.ReadAllText(Place + ".kept-1"));
+    }
+
+    [Fact]
+    public void A_folder_that_vanishes_is_made_again()
+    {
+        Begin("a damaged save");
+        var file = File();
+        file.Load<string>();
+        Directory.Delete(machine.Folder, recursive: true);
+        file.Save("new");
+        Assert.Equal("new", File().Load<string>());
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class TablesTests : IDisposable
     }
 
     [Fact]
-    public void What_is_kept_for_the_player_is_read_with_good_will()
+    public void A_save_is_read_tolerantly()
     {
         var kept = Json.Read<Kept>("""{ "v": 0, "levels": { "3": 1.5 }, "small": 40000 }""");
         Assert.Equal("""{"name":null,"coins":250,"small":32767,"levels":{"3":1}}""", Json.Write(kept));

@@ -1,13 +1,13 @@
 namespace Festoria.Engine;
 
-/// <summary>The few things that saving does with files. A test puts its own in their place and lets the machine stop between any two, or within one.</summary>
+/// <summary>The file operations that saving needs. Tests bring a disk of their own, which fails or stops at a chosen moment.</summary>
 public class Disk
 {
     public virtual bool Exists(string path) => File.Exists(path);
 
     public virtual byte[] Read(string path) => File.ReadAllBytes(path);
 
-    public virtual void Write(string path, byte[] content)
+    public virtual void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, content);
@@ -20,16 +20,16 @@ public class Disk
         RandomAccess.FlushToDisk(file);
     }
 
-    /// <summary>Gives a file a name that no other has.</summary>
+    /// <summary>Gives a file another name, which no other file may have.</summary>
     public virtual void Rename(string path, string name) => File.Move(path, name);
 
-    /// <summary>Puts a file in the place of another, which stays as the backup.</summary>
+    /// <summary>Puts a file in the place of another, which becomes the backup.</summary>
     public virtual void Swap(string path, string place, string backup)
     {
         if (File.Exists(place)) File.Replace(path, place, backup, ignoreMetadataErrors: true);
         else File.Move(path, place);
     }
 
-    /// <summary>Whether a failure may pass in a moment: on Windows a virus scanner opens every new file and keeps others out meanwhile.</summary>
+    /// <summary>Whether it helps to try again in a moment: on Windows a virus scanner opens every new file, and locks it meanwhile.</summary>
     public virtual bool IsPassing(Exception problem) => OperatingSystem.IsWindows() && problem is IOException or UnauthorizedAccessException;
 }

@@ -7,12 +7,12 @@ using System.Text.Json.Serialization.Metadata;
 namespace Festoria.Engine;
 
 /// <summary>
-/// How the game reads and writes JSON. What it keeps for the player is read with good will: a key that is missing leaves the record's default, one that
-/// nobody knows is passed over, and a number that doesn't fit becomes the nearest that does. The game's own tables are read strictly, by <see cref="Tables"/>.
+/// How the game reads and writes JSON. Saves are read tolerantly, because other versions of the game have written them: a missing key leaves the record's default,
+/// an unknown key is skipped, and a number out of range becomes the nearest possible one. The game's own tables are read strictly, by <see cref="Tables"/>.
 /// </summary>
 public static class Json
 {
-    private static readonly JsonSerializerOptions Kept = new()
+    private static readonly JsonSerializerOptions Tolerant = new()
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page will ever show this, and \" is shorter than \u0022
@@ -20,7 +20,7 @@ public static class Json
         Converters = { new Nearest<int>(), new Nearest<short>() },
     };
 
-    /// <summary>Takes the nearest whole number that there is room for, and none as 0.</summary>
+    /// <summary>Reads a number as the nearest whole number that the type can hold, and null as 0.</summary>
     private sealed class Nearest<T> : JsonConverter<T> where T : struct, IBinaryInteger<T>
     {
         public override bool HandleNull => true;
@@ -40,13 +40,13 @@ public static class Json
         Converters = { new JsonStringEnumConverter() },
     };
 
-    /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Kept) ?? throw new JsonException("the text holds nothing");
+    /// <exception cref="JsonException">The text does not hold such a record.</exception>
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Tolerant) ?? throw new JsonException("the text holds nothing");
 
     /// <inheritdoc cref="Read{T}(string)"/>
-    public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Kept) ?? throw new JsonException("the text holds nothing");
+    public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Tolerant) ?? throw new JsonException("the text holds nothing");
 
-    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Kept);
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Tolerant);
 
-    internal static byte[] WriteBytes<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, Kept);
+    internal static void Write<T>(Stream stream, T record) => JsonSerializer.Serialize(stream, record, Tolerant);
 }

@@ -2,24 +2,26 @@ namespace Festoria.Engine;
 
 /// <summary>
 /// What the game remembers from one run to the next, by key: whole numbers, floats and texts. A value that was stored as another kind reads as missing.
-/// Changes are written aside, about once a second; for what must not wait there is <see cref="Hurry"/>.
+/// Changes are saved about once a second, beside the game; <see cref="Hurry"/> saves what must not wait that long.
 /// </summary>
 public sealed class Preferences
 {
     private const float Pause = 1; // seconds between two saves
+    private const string CannotSave = "Your progress can't be saved right now: the disk may be full. Play on, the game keeps trying.";
 
     private sealed class Content
     {
         public Dictionary<string, int> Numbers = [];
         public Dictionary<string, float> Floats = [];
-        public Dictionary<string, string> Texts = [];
+        public Dictionary<string, StoredText> Texts = [];
     }
 
     private readonly World world;
     private readonly SaveFile file;
-    private readonly Dictionary<string, object> values = [];
-    private long changes, taken;
-    private long saved; // the newest change that is on the disk; belongs to whoever holds the file
+    private readonly Dictionary<string, object> values = []; // an int, a float, a string or an IRecord
+    private long changes; // counts every change
+    private long taken; // the newest change that a save was begun for
+    private long saved; // the newest change that is on the disk; only a thread that has locked the file sets it
     private double due;
     private bool busy, failing;
 
@@ -29,23 +31,27 @@ public sealed class Preferences
         if (file.Load<Content>() is not { } content) return;
         foreach (var (key, value) in content.Numbers) values[key] = value;
         foreach (var (key, value) in content.Floats) values[key] = value;
-        foreach (var (key, value) in content.Texts) values[key] = value;
+        foreach (var (key, text) in content.Texts) values[key] = text.Value;
     }
 
-    /// <summary>Sentences that the player should read when there is a calm moment, about saves that were lost or can't be written. Whoever shows one takes it out.</summary>
+    /// <summary>Sentences about lost or failing saves that the player has yet to read. The screen that shows one takes it out.</summary>
     public Queue<string> Notices => file.Notices;
-
-    /// <summary>Raised before anything is saved, for those who write what they keep only then.</summary>
-    public event Action? Saving;
 
     public bool Has(string key) => values.ContainsKey(key);
     public int GetInt(string key, int missing = 0) => Get(key, missing);
     public float GetFloat(string key, float missing = 0) => Get(key, missing);
-    public string GetText(string key, string missing = "") => Get(key, missing);
+    public string GetText(string key, string missing = "") => values.GetValueOrDefault(key) is IRecord record ? Json.Write<object>(record) : Get(key, missing);
 
     public void SetInt(string key, int value) => Set(key, value);
     public void SetFloat(string key, float value) => Set(key, value);
     public void SetText(string key, string value) => Set(key, value);
+
+    /// <summary>Stores a record as a text. Call it after each change of the record: it costs next to nothing, because the text is written only when a save begins, and beside the game.</summary>
+    public void SetRecord(string key, IRecord record)
+    {
+        values[key] = record;
+        changes++;
+    }
 
     public void Delete(string key) { if (values.Remove(key)) changes++; }
 
@@ -58,14 +64,13 @@ public sealed class Preferences
     /// <summary>Every change up to now is on the disk.</summary>
     public bool IsSafe => Interlocked.Read(ref saved) == changes;
 
-    /// <summary>Begins to save at the end of this frame, and keeps nobody waiting. For purchases and gifts.</summary>
+    /// <summary>Begins the next save at the end of this frame instead of within a second. For purchases and gifts. The game does not wait for the disk.</summary>
     public void Hurry() => due = 0;
 
-    /// <summary>Returns when all changes are safe on the disk. For a window that closes or loses its place in front.</summary>
-    /// <returns>Whether they are.</returns>
+    /// <summary>Saves at once, and returns when all changes are on the disk. For a window that closes or loses its place in front.</summary>
+    /// <returns>False when the disk refused them.</returns>
     public bool SaveNow()
     {
-        Saving?.Invoke();
         Exception? problem = null;
         taken = changes;
         try { Save(values, changes); }
@@ -75,17 +80,14 @@ public sealed class Preferences
     }
 
     /// <summary>At the end of a frame.</summary>
-    internal void Step()
-    {
-        Saving?.Invoke();
-        if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes);
-    }
+    internal void Step() { if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes); }
 
-    /// <summary>Hands a copy to somebody who has time to write it. The values themselves never change, so the copy is a cheap one.</summary>
+    /// <summary>Copies all values and lets a job write the copy. Only records need a copy of their own: the other values never change.</summary>
     private void SaveAside(long change)
     {
         (taken, busy, due) = (change, true, world.Clock.RealNow + Pause);
         var copy = new Dictionary<string, object>(values);
+        foreach (var (key, value) in values) if (value is IRecord record) copy[key] = record.Copy();
         world.Jobs.Run(() => Save(copy, change), (_, problem) =>
         {
             busy = false;
@@ -102,29 +104,40 @@ public sealed class Preferences
         changes++;
     }
 
-    /// <summary>One at a time, and never an older state over a newer one: a save in a hurry may overtake one that waits for its turn.</summary>
+    /// <summary>Writes the values, unless newer ones are on the disk already: <see cref="SaveNow"/> may overtake a save that waits for its turn.</summary>
     /// <returns>Whether there was something to write.</returns>
     private bool Save(Dictionary<string, object> values, long change)
     {
         lock (file)
         {
             if (change <= saved) return false;
-            file.Save(new Content { Numbers = Of<int>(values), Floats = Of<float>(values), Texts = Of<string>(values) });
+            var content = new Content();
+            foreach (var (key, value) in values)
+            {
+                if (value is int number) content.Numbers[key] = number;
+                else if (value is float real) content.Floats[key] = real;
+                else content.Texts[key] = new(value);
+            }
+            file.Save(content);
             Interlocked.Exchange(ref saved, change);
             return true;
         }
     }
 
-    private static Dictionary<string, T> Of<T>(Dictionary<string, object> values) => values.Where(v => v.Value is T).ToDictionary(v => v.Key, v => (T)v.Value);
-
+    /// <summary>Tells the player once when saving begins to fail, and tries again until it works.</summary>
     private void Report(Exception? problem)
     {
-        if (problem != null) taken = -1; // try again when the next save is due
-        if (problem != null && !failing)
-        {
-            world.Log($"the player's progress can't be saved: {problem.Message}");
-            Notices.Enqueue("Your progress can't be saved right now: the disk may be full.");
-        }
-        failing = problem != null;
+        if (problem != null) taken = -1; // the next save is due although nothing has changed since
+        if (failing == (problem != null)) return;
+        failing = !failing;
+        world.Log(failing ? $"the player's progress can't be saved: {problem!.Message}" : "the player's progress is saved again");
+        if (failing) Notices.Enqueue(CannotSave);
+        else TakeBack(CannotSave);
+    }
+
+    /// <summary>Removes a notice that the player has not read and that is no longer true.</summary>
+    private void TakeBack(string notice)
+    {
+        for (var count = Notices.Count; count > 0; count--) if (Notices.Dequeue() is var other && other != notice) Notices.Enqueue(other);
     }
 }

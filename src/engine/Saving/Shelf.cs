@@ -1,14 +1,14 @@
 namespace Festoria.Engine;
 
-/// <summary>Files that the game fetched from outside. They lie in the player's folder, and each is whole or not there.</summary>
+/// <summary>Files that the game has downloaded. They lie in the player's folder. After a crash each one is there as a whole or not at all.</summary>
 public sealed class Shelf(Host host)
 {
     public bool Has(string name) => IsPlain(name) && host.Disk.Exists(PathOf(name));
 
     public byte[] Read(string name) => host.Disk.Read(PathOf(name));
 
-    /// <summary>Keeps a file in place of the one before it. Takes its time: call it aside.</summary>
-    /// <exception cref="InvalidDataException">The name would lead out of the folder.</exception>
+    /// <summary>Stores a file in place of an older one with the same name. It waits for the disk: call it in a job.</summary>
+    /// <exception cref="InvalidDataException">The name could lead out of the folder.</exception>
     public void Keep(string name, byte[] content)
     {
         if (!IsPlain(name)) throw new InvalidDataException($"{name} is no plain file name");

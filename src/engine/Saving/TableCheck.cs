@@ -3,10 +3,10 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Festoria.Engine;
 
-/// <summary>Compares a table with the records that it is to become. The serializer would let holes in lists pass, and speaks of classes where a designer knows rows.</summary>
+/// <summary>Checks that a table fits the records that it is read into. The serializer alone would accept null in lists, and its errors name classes instead of rows and fields.</summary>
 internal static class TableCheck
 {
-    /// <summary>The first thing that does not fit, as the rest of a sentence that begins with the file: ", row 3, field price: must be ...". None when all fits.</summary>
+    /// <summary>Describes the first fault, as the end of a sentence that begins with the file's name: ", row 3, field price: must be ...". None when the table fits.</summary>
     public static string? Fault(JsonElement value, Type type, string item = "row")
     {
         if (value.ValueKind == JsonValueKind.Null) return Nullable.GetUnderlyingType(type) != null ? null : ": must not be null";

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Festoria.Engine;
 
-/// <summary>The game's tables: JSON files that designers fill in, read into records. Whatever is wrong in one is an error that says where.</summary>
+/// <summary>The game's tables: JSON files that designers fill in, read into records. A fault in a table is an error that names the file, the row and the field.</summary>
 public sealed class Tables(World world)
 {
     /// <param name="path">The file's place among the tables, without its ending.</param>
@@ -15,8 +15,8 @@ public sealed class Tables(World world)
         return Parse<T>(name, File.ReadAllBytes(file));
     }
 
-    /// <summary>Reads a table that lies elsewhere.</summary>
-    /// <param name="name">What errors call it.</param>
+    /// <summary>Reads a table that is not one of the game's own files.</summary>
+    /// <param name="name">The table's name in errors.</param>
     /// <inheritdoc cref="Read"/>
     public static T Parse<T>(string name, byte[] content)
     {

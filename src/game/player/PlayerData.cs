@@ -1,32 +1,44 @@
 using System.Text.Json;
+using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>All that the game remembers of a player on this machine. The names of the fields are those of the stored text, and their order is its order.</summary>
-public sealed class PlayerData
+/// <summary>
+/// All that the game remembers of a player on this machine. The names of the fields are those of the stored text, and their order is its order.
+/// The large parts are read-only: a change puts a new one in the place of the old, so that copies of the record can share them.
+/// </summary>
+public sealed record PlayerData : IRecord
 {
-    // Known to the cloud only
+    // Only the cloud fills these
     public string? requestFor, deviceId, userId, fbId, operatingSystem;
 
     public ConsumableData consumableData = new();
-    /// <summary>The level of each thing in the kitchens, by its id.</summary>
-    public Dictionary<string, int> upgradesData = [];
-    /// <summary>From which level of the game each of its own levels can be had.</summary>
-    public Dictionary<string, int[]> upgradesOpensAtData = [];
+    /// <summary>How far each thing in the kitchens is upgraded, by its id.</summary>
+    public IReadOnlyDictionary<string, int> upgradesData = new Dictionary<string, int>();
+    /// <summary>For each thing in the kitchens: the levels of the game from which it can be upgraded.</summary>
+    public IReadOnlyDictionary<string, int[]> upgradesOpensAtData = new Dictionary<string, int[]>();
     /// <summary>One entry for each level that was reached, over all worlds.</summary>
-    public List<LevelDataItem> levelData = [];
+    public IReadOnlyList<LevelDataItem> levelData = [];
     public PlayerAchievementSync? achievementData;
-    /// <summary>None until the record is loaded for the first time.</summary>
+    /// <summary>None in a fresh record: it is worked out when the record is loaded.</summary>
     public RegionInfo? regionInfo;
     /// <summary>One entry for each world.</summary>
     public List<GiftboxRewardData>? giftboxRewardData;
-    /// <summary>Kept as they are found: nobody here changes them.</summary>
+    /// <summary>The game does not use these, and stores them as it found them.</summary>
     public JsonElement? avtarData, frameData;
     public int piggyGems;
+
+    public IRecord Copy() => this with
+    {
+        consumableData = consumableData with { },
+        achievementData = achievementData?.Copy(),
+        regionInfo = regionInfo?.Copy(),
+        giftboxRewardData = giftboxRewardData?.ConvertAll(static world => new GiftboxRewardData { isGiftboxClaimed = [.. world.isGiftboxClaimed] }),
+    };
 }
 
 /// <summary>What the player has of everything that is counted.</summary>
-public sealed class ConsumableData
+public sealed record ConsumableData
 {
     public int
         pc, // gems
@@ -37,36 +49,48 @@ public sealed class ConsumableData
         dazzlers, extra30Secs, extra3Cust, secondChance, instantCook, instantServe, priceDoubler, burnProof, autoServe;
 }
 
-/// <summary>A level: how many of its three parts are won, and the score.</summary>
-public sealed class LevelDataItem { public int p, s; }
+/// <summary>A level: how many of its three parts are won (p), and the score (s).</summary>
+public sealed record LevelDataItem
+{
+    public int p { get; init; }
+    public int s { get; init; }
+}
 
 /// <summary>Where on the map the player is.</summary>
-public sealed class RegionInfo
+public sealed record RegionInfo
 {
     public int regionIndex;
     /// <summary>One entry for each world that was reached.</summary>
     public List<RegionProgress> regionProgresses = [];
+
+    public RegionInfo Copy() => this with { regionProgresses = regionProgresses.ConvertAll(static world => world with { }) };
 }
 
-/// <summary>A world: how many of its stretches of ten levels are open, the restaurant, and how far the map is scrolled.</summary>
-public sealed class RegionProgress
+/// <summary>A world: how many of its groups of ten levels are open (os), the restaurant (cr), and how far the map is scrolled (tp).</summary>
+public sealed record RegionProgress
 {
     public int os, cr;
     public float tp;
 }
 
-/// <summary>Which presents for a finished restaurant were taken.</summary>
-public sealed class GiftboxRewardData { public List<bool> isGiftboxClaimed = []; }
+/// <summary>A world: which of its presents for finished restaurants the player has taken.</summary>
+public sealed record GiftboxRewardData { public List<bool> isGiftboxClaimed = []; }
 
 /// <summary>A copy of the achievements, for the cloud.</summary>
-public sealed class PlayerAchievementSync
+public sealed record PlayerAchievementSync
 {
     public Dictionary<short, PlayerAchievement>? playerAchievements;
     public List<short>? claimableItems;
     public string? version;
+
+    public PlayerAchievementSync Copy() => this with
+    {
+        playerAchievements = playerAchievements?.ToDictionary(static a => a.Key, static a => a.Value with { }),
+        claimableItems = claimableItems?.ToList(),
+    };
 }
 
-public sealed class PlayerAchievement
+public sealed record PlayerAchievement
 {
     public int progress;
     public short claimedRewards;
