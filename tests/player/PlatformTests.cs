@@ -12,7 +12,7 @@ public sealed class PlatformTests : IDisposable
     private static string[] Reports => [.. ((EventRing)Platform.instance.Analytics).Events];
 
     [Fact]
-    public void Players_are_counted_and_those_who_try_the_game_out_are_not()
+    public void Reports_are_sent_for_players_and_not_for_developers()
     {
         Assert.Equal(["ByteBrew start Envrironment=Production", "GameAnalytics start custom dimension 01=Production", "Firebase qz_mainscreen"], Reports);
         AnalyticsManager.instance.LogLevelEndEvent(12, 2, false);
@@ -27,7 +27,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void A_service_that_fails_is_named_and_harms_nobody()
+    public void A_service_that_fails_is_named_in_the_log_and_stops_nothing()
     {
         player.World.Root.Add(new Platform { Analytics = new Broken() });
         AnalyticsManager.instance.LogEvent("anything");

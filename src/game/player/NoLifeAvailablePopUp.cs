@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Comes when a level is to be played without a life: all of them for some gems, or one for an advertisement when there is one to be seen.</summary>
+/// <summary>Opens when the player has no life left for a level. It sells him all lives for gems; an advertisement that he watches brings one.</summary>
 public sealed class NoLifeAvailablePopUp : Popup
 {
     private const int noOfGemsToRestoreLives = 50;
@@ -42,7 +42,7 @@ public sealed class NoLifeAvailablePopUp : Popup
     {
         SoundManager.instance?.PlayUpgradeSound();
         var (player, lives) = (PlayerManager.instance, EnergyManager.instance);
-        if (lives.IsInfinite || lives.IsEnergyFull()) { OnClose(); return; } // they came back meanwhile
+        if (lives.IsInfinite || lives.IsEnergyFull()) { OnClose(); return; } // the lives came back while the popup was open
         if (player.PrimaryCurrency < noOfGemsToRestoreLives)
         {
             LumoLogger.Log("not enough gems");
@@ -56,7 +56,7 @@ public sealed class NoLifeAvailablePopUp : Popup
         OnClose();
     }
 
-    /// <summary>An advertisement was watched to its end.</summary>
+    /// <summary>The player has watched an advertisement to its end.</summary>
     private void EventManager_onExtraLife()
     {
         EnergyManager.instance.AddEnergy(1);

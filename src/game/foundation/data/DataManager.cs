@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Where the game reads and writes what it remembers. A key that was never written answers 0, or "-1" for texts.</summary>
+/// <summary>Reads and writes preferences, and files of the player's folder. A preference that was never written reads as 0, or "-1" for a text.</summary>
 public sealed class DataManager : Manager<DataManager>
 {
     public int GetIntPrefData(string key) => World.Preferences.GetInt(key);

@@ -4,6 +4,6 @@ namespace Festoria;
 
 public static class PluginExtension
 {
-    /// <summary>Puts a list into an order by chance. Generators of the same seed give the same order.</summary>
+    /// <summary>Shuffles a list. Generators of the same seed give the same order.</summary>
     public static void Shuffle<T>(this List<T> list, Random random) => random.Shuffle(CollectionsMarshal.AsSpan(list));
 }

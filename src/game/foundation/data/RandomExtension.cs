@@ -4,7 +4,7 @@ namespace Festoria;
 
 public static class RandomExtension
 {
-    /// <summary>Any point that is no farther than 1 from the origin.</summary>
+    /// <summary>A random point, no farther than 1 from the origin.</summary>
     public static Vector2 InCircle(this Random random)
     {
         var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
@@ -12,7 +12,7 @@ public static class RandomExtension
     }
 
     /// <summary>Draws one of several chances; their sum may be anything.</summary>
-    /// <returns>Its place, counted from 1. A single chance is out of a hundred: 0 is a hit and 1 a miss.</returns>
+    /// <returns>The number of the chance that was drawn, counted from 1. A single chance is a percentage, and the answer is 0 for a hit and 1 for a miss.</returns>
     public static int RandomPercentage(this Random random, params ReadOnlySpan<float> percentages)
     {
         if (percentages.Length == 1) return random.NextDouble() * 100 <= percentages[0] ? 0 : 1;
