@@ -26,9 +26,13 @@ public sealed class DataManager : Manager<DataManager>
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { World.Log($"{fileName} could not be written: {problem.Message}"); }
     }
 
-    /// <summary>The first line of a file of the player's folder; nothing when there is no such file.</summary>
-    public string ReadDataFromFile(string fileName) =>
-        PathOf(fileName) is { } path && World.Host.Disk.Exists(path) ? new StringReader(Encoding.UTF8.GetString(World.Host.Disk.Read(path))).ReadLine() ?? "" : "";
+    /// <summary>The first line of a file of the player's folder; an empty text when there is no such file or it can't be read.</summary>
+    public string ReadDataFromFile(string fileName)
+    {
+        if (PathOf(fileName) is not { } path || !World.Host.Disk.Exists(path)) return "";
+        try { return new StringReader(Encoding.UTF8.GetString(World.Host.Disk.Read(path))).ReadLine() ?? ""; }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { World.Log($"{fileName} could not be read: {problem.Message}"); return ""; }
+    }
 
     private string? PathOf(string fileName)
     {
