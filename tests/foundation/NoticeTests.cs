@@ -16,4 +16,17 @@ public sealed class NoticeTests
         player.World.Preferences.SaveNow();
         Assert.Contains(Directory.GetFiles(folder), file => File.ReadAllText(file) == "damaged");
     }
+
+    [Fact]
+    public void A_save_that_failed_only_while_the_game_was_loading_is_not_spoken_of()
+    {
+        var folder = Directory.CreateTempSubdirectory("festoria-").FullName;
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        using var player = new Player(folder);
+        player.Run(.1f);
+        Assert.Single(player.World.Preferences.Notices);
+        obstacle.Delete();
+        player.AtTheTitle().Run(.5f);
+        Assert.False(player.See("A word about your progress"));
+    }
 }
