@@ -156,7 +156,7 @@ public sealed class Player : IDisposable
     /// <summary>Copies what is stored at this moment, as a killed game leaves it, for another run.</summary>
     public string Copy()
     {
-        var copy = Directory.CreateTempSubdirectory("festoria-").FullName;
+        var copy = TemporaryFolders.Add();
         foreach (var file in Directory.GetFiles(Folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         return copy;
     }

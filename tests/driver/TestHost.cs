@@ -7,7 +7,7 @@ public sealed class TestHost : IDisposable
 {
     public TestHost(string? data = null, ISpeaker? speaker = null)
     {
-        Folder = data ?? Directory.CreateTempSubdirectory("festoria-").FullName;
+        Folder = data ?? TemporaryFolders.Add();
         Host = new Host
         {
             Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker,

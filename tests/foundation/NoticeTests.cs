@@ -5,7 +5,7 @@ public sealed class NoticeTests
     [Fact]
     public void A_damaged_save_is_kept_and_the_player_reads_one_sentence_about_it()
     {
-        var folder = Directory.CreateTempSubdirectory("festoria-").FullName;
+        var folder = TemporaryFolders.Add();
         File.WriteAllText(Path.Combine(folder, "preferences.json"), "damaged");
         using var player = new Player(folder).AtTheTitle();
         player.Run(.5f);
