@@ -5,28 +5,34 @@ namespace Festoria.Tests;
 /// <summary>Plays through every screen and takes a picture of each: how people look at the game.</summary>
 public static partial class Tour
 {
-    public static void Take(string folder)
+    /// <param name="size">Of the window, as in "1280x800".</param>
+    public static void Take(string folder, string size)
     {
+        var (width, height) = (int.Parse(size.Split('x')[0]), int.Parse(size.Split('x')[1]));
         Directory.CreateDirectory(folder);
         var canvas = new DrawList();
         using var camera = new Camera();
+        canvas.Fit(width, height);
         using var player = new Player(canvas: canvas);
         var number = 0;
+        string Name(string what) => Path.Combine(folder, $"{++number:000}-{what}.png");
         void Shoot(string name, float after = Player.Frame)
         {
             player.Run(after);
-            camera.Shoot(canvas, Path.Combine(folder, $"{++number:00}-{name}.png"));
+            camera.Shoot(canvas, Name(name));
             Console.WriteLine($"{name}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
         }
 
-        Play(player, canvas, Shoot);
+        Play(player, canvas, Shoot, film: what => camera.Film(player, canvas, Name("strip-" + what)));
         foreach (var line in player.Problems) Console.WriteLine(line);
     }
 
     /// <summary>Goes from screen to screen.</summary>
     /// <param name="shoot">Called for each with its name, and how long it takes until there is something to see.</param>
-    public static void Play(Player player, DrawList canvas, Action<string, float> shoot)
+    /// <param name="film">Called at the beginning of each moment that is better judged in motion.</param>
+    public static void Play(Player player, DrawList canvas, Action<string, float> shoot, Action<string>? film = null)
     {
+        var size = canvas.Size;
         shoot("splash", .75f);
         shoot("splash-opens", .45f);
         shoot("splash-open", .9f);
@@ -39,7 +45,7 @@ public static partial class Tour
         shoot("title-in-a-higher-window", Player.Frame);
         canvas.Fit(1600, 680);
         shoot("title-in-a-wider-window", Player.Frame);
-        canvas.Fit(1920, 1080);
+        canvas.Fit((int)size.X, (int)size.Y);
         player.Tap("Settings");
         shoot("settings", .5f);
         player.Tap("Music");
@@ -85,6 +91,7 @@ public static partial class Tour
         shoot("hub", .5f);
         Hub(player, shoot);
         Level(player, shoot);
+        if (film != null) Strips(player, film);
         Lessons(player, shoot);
         foreach (var restaurant in Kitchens.Names)
         {
