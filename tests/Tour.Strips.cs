@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-// Moments that live by their movement.
+// Moments that can only be judged in motion.
 public static partial class Tour
 {
     /// <summary>Works through a level until it is won, and loses another.</summary>

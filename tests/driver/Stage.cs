@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>A world without a game and its art, for what needs neither. Nothing may fail in it.</summary>
+/// <summary>The base of tests that need the engine, but neither the game nor its art. At the end of the test no failure may stand in the log.</summary>
 public abstract class Stage : IDisposable
 {
     private readonly TestHost machine = new();

@@ -19,7 +19,7 @@ public sealed class TestHost : IDisposable
     public List<string> Problems { get; } = [];
     /// <summary>Pages and letters that were opened outside the game.</summary>
     public List<string> Opened { get; } = [];
-    /// <summary>What the clock on the wall says.</summary>
+    /// <summary>The machine's date and time. They stand still unless a test changes them.</summary>
     public DateTimeOffset Time { get; set; } = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
     public Host Host { get; }
 

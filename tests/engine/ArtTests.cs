@@ -36,7 +36,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void A_sheet_is_read_once_for_all_and_stays_as_long_as_anybody_has_it()
+    public void A_sheet_is_read_once_and_stays_as_long_as_an_object_borrows_it()
     {
         var (one, other) = (Borrower("mexico", "ui"), Borrower("ui", "mexico"));
         Assert.Equal(2, reads);

@@ -101,18 +101,18 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void Waits_shorter_than_a_frame_leave_no_debt()
+    public void Waits_shorter_than_a_frame_do_not_shorten_the_next_ones()
     {
         var owner = world.Root.Add(new Witness("", []));
         var routine = owner.Run(Count([.. Enumerable.Repeat(Wait.Seconds(.01f), 30), Wait.Seconds(1)]));
-        for (var i = 0; i < 45; i++) world.Tick(1 / 30f); // the thirty take a second, and the last must still take its own
+        for (var i = 0; i < 45; i++) world.Tick(1 / 30f); // the thirty short waits take a second, and the long one after them must still take its full time
         Assert.False(routine.IsOver);
         for (var i = 0; i < 16; i++) world.Tick(1 / 30f);
         Assert.True(routine.IsOver);
     }
 
     [Fact]
-    public void Tweens_end_in_their_time_and_tell_it_once_however_short_they_are()
+    public void Tweens_end_on_time_and_tell_it_once_however_short_they_are()
     {
         var owner = world.Root.Add(new Witness("", []));
         void Play(int left, float seconds) => world.Tweens.Play(owner.Node, seconds, t => seen.Add($"{t:0.#}"), Curve.Linear).Ended = () => { if (left > 0) Play(left - 1, seconds); else seen.Add("end"); };
@@ -131,7 +131,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void A_failing_step_is_named_and_stops_nobody_else()
+    public void A_failing_step_is_named_in_the_log_and_all_others_still_run()
     {
         static IEnumerator<Wait> Fail() { yield return Wait.Frame; throw new InvalidOperationException("no flour"); }
         world.Root.Add(new Witness("", [])).Run(Fail());

@@ -14,7 +14,7 @@ public sealed class GridTests : IDisposable
     [InlineData(int.MaxValue, 150, 40, "<-65, 0> <5, -10> <70, 0>")]
     [InlineData(1, 100, 110, "<0, 35> <0, -15> <0, -40>")]
     [InlineData(2, 130, 80, "<-55, 20> <15, 10> <-55, -25>")]
-    public void Children_stand_around_the_middle_wherever_their_own_place_lies(int columns, float width, float height, string places)
+    public void A_grid_centres_its_children_whatever_their_pivots_are(int columns, float width, float height, string places)
     {
         var world = new World(machine.Host);
         var grid = world.Root.Add(new Grid(columns, gap: 10));

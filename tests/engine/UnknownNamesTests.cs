@@ -11,7 +11,7 @@ public sealed class UnknownNamesTests
     }
 
     [Fact]
-    public void What_nobody_has_is_named_in_the_log_and_the_game_goes_on()
+    public void Unknown_names_are_written_to_the_log_and_the_game_goes_on()
     {
         using var machine = new TestHost();
         var world = new World(machine.Host);

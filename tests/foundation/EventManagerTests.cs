@@ -1,6 +1,6 @@
 namespace Festoria.Tests;
 
-/// <summary>Who hears what on the event bus, and in which order.</summary>
+/// <summary>Which listeners an event calls, and in which order.</summary>
 public sealed class EventManagerTests : IDisposable
 {
     private readonly List<string> heard = [];
@@ -12,7 +12,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void Listeners_hear_in_their_order_and_one_who_comes_or_goes_meanwhile_counts_from_the_next_time_on()
+    public void Listeners_are_called_in_order_and_one_added_during_a_call_waits_for_the_next()
     {
         void Late(int value) => heard.Add($"late {value}");
         void First(int value)

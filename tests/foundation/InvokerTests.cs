@@ -30,7 +30,7 @@ public sealed class InvokerTests : IDisposable
     }
 
     [Fact]
-    public void Calls_are_made_once_in_their_order_whatever_becomes_of_the_others()
+    public void Calls_are_made_once_and_in_order_even_when_one_of_them_fails()
     {
         Ask("a", .05f);
         Invoker.InvokeDelayed(() => throw new InvalidOperationException("out of gems"), .05f);
@@ -49,7 +49,7 @@ public sealed class InvokerTests : IDisposable
     }
 
     [Fact]
-    public void A_call_is_made_although_the_game_stands_still_and_its_scene_is_gone()
+    public void A_call_is_made_even_in_a_paused_game_and_after_a_change_of_scene()
     {
         world.Scenes.Define("shop", static _ => { });
         world.Scenes.Define("map", static _ => { });

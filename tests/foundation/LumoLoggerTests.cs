@@ -8,7 +8,7 @@ public sealed class LumoLoggerTests : IDisposable
     [InlineData(GameEnvironment.DEVELOPMENT, "info: a, warning: b, error: c")]
     [InlineData(GameEnvironment.STAGING, "")]
     [InlineData(GameEnvironment.PRODUCTION, "")]
-    public void Only_developers_read_along(GameEnvironment environment, string expected)
+    public void Only_a_development_build_writes_lines(GameEnvironment environment, string expected)
     {
         var lines = new List<string>();
         (LumoLogger.Write, LumoLogger.gameEnvironment) = (lines.Add, environment);

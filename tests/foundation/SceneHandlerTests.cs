@@ -29,7 +29,7 @@ public sealed class SceneHandlerTests : IDisposable
     [Theory]
     [InlineData(Constants.LEVELSCENE, 1)]
     [InlineData(Constants.MAINSCREEN, .5f)]
-    public void The_bar_closes_in_its_time_and_says_so_once(string scene, float seconds)
+    public void The_loading_bar_fills_in_its_time_and_tells_the_end_once(string scene, float seconds)
     {
         player.World.Clock.Speed = 0; // a paused level was left
         Load(scene);
@@ -74,7 +74,7 @@ public sealed class SceneHandlerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_left_behind_a_full_bar_because_a_listener_failed()
+    public void The_loading_view_closes_even_when_a_listener_fails()
     {
         static void Fail() => throw new InvalidOperationException("no reward today");
         EventManager.onLoadingFinished += Fail;

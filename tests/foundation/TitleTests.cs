@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>What a player can do from a fresh start.</summary>
+/// <summary>What a player can do on the title.</summary>
 public sealed class TitleTests : IDisposable
 {
     private readonly Player player = new Player().AtTheTitle();

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Controls show what they were told, whatever happens to the page that they are on.</summary>
+/// <summary>Bars, counters and stars move to a new value. They have to show it in the end, whatever happens meanwhile.</summary>
 public sealed class ControlsTests : IDisposable
 {
     private readonly Player player = new Player().AtTheTitle();
@@ -21,7 +21,7 @@ public sealed class ControlsTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_is_hidden_while_they_move()
+    public void Controls_show_their_value_after_their_page_was_hidden()
     {
         var (bar, coins, keys, tip) = (page.Add(new Bar(new(420, 50))), page.Add(new Counter("icon/coin", 260)), page.Add(new Counter("icon/key", 260)), page.Add(new Tip("Hello", 300)));
         coins.CountTo(2600);
@@ -32,7 +32,7 @@ public sealed class ControlsTests : IDisposable
     }
 
     [Fact]
-    public void A_new_value_while_they_still_move_to_the_last()
+    public void Controls_show_the_newest_value_when_it_comes_while_they_still_move()
     {
         var (coins, stars) = (page.Add(new Counter("icon/coin", 260)), page.Add(new Stars(96)));
         coins.CountTo(2600);

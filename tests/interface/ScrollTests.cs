@@ -9,7 +9,7 @@ public sealed class ScrollTests : Stage
     private readonly ScrollRectNested list;
     private int taps;
 
-    /// <summary>A long list on a page of a wide row.</summary>
+    /// <summary>A long list that scrolls up and down, on one page of a row that scrolls sideways.</summary>
     public ScrollTests()
     {
         pages = Put(new Scroll { Size = new(400, 300), Horizontal = true, Vertical = false });
@@ -34,7 +34,7 @@ public sealed class ScrollTests : Stage
     [Theory]
     [InlineData(-200, 40, true, false)]
     [InlineData(40, 200, false, true)]
-    [InlineData(-100, 100, false, true)] // just between: the inner one
+    [InlineData(-100, 100, false, true)] // diagonally: the inner view moves
     [InlineData(5, 5, false, false)] // a tap that slipped
     public void A_swipe_moves_the_view_that_can_follow_it_and_taps_nothing(float x, float y, bool movesPages, bool movesList)
     {
@@ -44,7 +44,7 @@ public sealed class ScrollTests : Stage
     }
 
     [Fact]
-    public void A_pull_that_nobody_ends_does_not_hold_it_for_ever()
+    public void A_view_forgets_a_pull_whose_finger_was_lost()
     {
         foreach (var loseIt in (Action[])[() => pages.Node.IsActive = false, () => world.Input.Press(Vector2.Zero)])
         {
@@ -65,7 +65,7 @@ public sealed class ScrollTests : Stage
     [Theory]
     [InlineData(.5f, 0, 60)] // a slow pull that a hitch made look quick
     [InlineData(.001f, 0, 400)]
-    public void It_glides_on_as_quickly_as_it_was_pulled(float frame, float least, float most)
+    public void A_list_glides_on_as_quickly_as_it_was_pulled(float frame, float least, float most)
     {
         world.Input.Press(Vector2.Zero);
         world.Tick(Player.Frame);
@@ -80,7 +80,7 @@ public sealed class ScrollTests : Stage
     }
 
     [Fact]
-    public void It_springs_back_from_its_ends()
+    public void A_list_springs_back_from_its_ends()
     {
         Pull(new(0, -250));
         Assert.Equal(Vector2.Zero, list.Offset);
@@ -91,7 +91,7 @@ public sealed class ScrollTests : Stage
     }
 
     [Fact]
-    public void What_lies_outside_the_window_can_not_be_tapped()
+    public void What_is_scrolled_out_of_sight_can_not_be_tapped()
     {
         Assert.NotNull(world.Input.Hit(new(0, 140)));
         Assert.Null(world.Input.Hit(new(0, -160)));

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>What tapped things feel like, and when a tap is none.</summary>
+/// <summary>How buttons move under a finger, and which taps they ignore.</summary>
 public sealed class TapTests : Stage
 {
     private int taps;
@@ -32,9 +32,9 @@ public sealed class TapTests : Stage
     }
 
     [Theory]
-    [InlineData(true)] // hidden meanwhile
+    [InlineData(true)] // hidden between press and release
     [InlineData(false)] // out of use when the pointer came down
-    public void What_was_not_pressed_through_is_no_tap(bool hidden)
+    public void A_tap_counts_only_on_a_button_that_worked_from_press_to_release(bool hidden)
     {
         var button = Button();
         button.Interactable = hidden;
@@ -48,7 +48,7 @@ public sealed class TapTests : Stage
     }
 
     [Fact]
-    public void The_action_can_wait_for_the_motion_and_a_second_tap_puts_it_off()
+    public void An_action_can_wait_for_the_motion_and_a_second_tap_begins_that_again()
     {
         var button = Button();
         button.Node.Attach(new ButtonClickAnimation { executeAfterAnimation = true, speed = .3f, onClicked = () => taps += 10 });
@@ -62,7 +62,7 @@ public sealed class TapTests : Stage
     }
 
     [Fact]
-    public void A_press_that_was_cut_short_keeps_nobody_from_the_next()
+    public void A_button_that_was_hidden_while_it_moved_can_be_pressed_again()
     {
         var button = Button();
         var press = button.Node.Attach(new ButtonClickAnimation { reanimateOnPress = false, onClicked = () => taps += 10 });
@@ -76,7 +76,7 @@ public sealed class TapTests : Stage
     }
 
     [Fact]
-    public void A_plate_swells_and_what_moves_on_it_pauses()
+    public void A_tapped_plate_swells_and_its_steam_pauses_meanwhile()
     {
         var plate = Put(new Backdrop("plate") { Size = new(100), Touchable = true });
         var steam = plate.Node.Attach(new RotateWithCurve());
@@ -90,7 +90,7 @@ public sealed class TapTests : Stage
     }
 
     [Fact]
-    public void One_tap_is_enough_until_it_is_shown_again()
+    public void A_button_for_one_tap_works_again_when_it_is_shown_anew()
     {
         var button = Button();
         button.Node.Attach(new ButtonClickOnce());

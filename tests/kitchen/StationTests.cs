@@ -118,6 +118,7 @@ public sealed class StationTests
         var beans = Kitchen.Pieces<BlackBeanContainer>().First();
         for (var i = 0; i < 5; i++) beans.Pressed(Vector2.Zero);
         Assert.All(plates, static plate => Assert.Equal("Bread Refried Beans", plate.currentFoodItem!.foodItemName));
+        Assert.DoesNotContain(Kitchen.Pieces<Container>().SelectMany(static bowl => bowl.Node.Children), static part => part.IsActive && part.Get<Eatable>() != null); // nothing hangs over a bowl
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>What the curve motions have in common, and where they differ: clock, end, what they leave behind.</summary>
+/// <summary>Motions that follow a curve: which clock they use, how they end, and where they leave their object.</summary>
 public sealed class CurveMotionTests : Stage
 {
     private static readonly Vector2 From = new(10, 0), To = new(110, 0), Rest = new(5, 5);
@@ -30,7 +30,7 @@ public sealed class CurveMotionTests : Stage
     };
 
     [Theory, MemberData(nameof(Clocks))]
-    public void While_the_game_stands_still_only_those_on_real_time_go_on(string kind, bool goesOn)
+    public void In_a_paused_game_only_motions_on_real_time_go_on(string kind, bool goesOn)
     {
         var picture = Put(new Particles(new Spray())); // any visual that needs no art
         var node = kind == "FillImageAnimation" ? Put(new Backdrop("nothing")).Node : picture.Node;
@@ -46,7 +46,7 @@ public sealed class CurveMotionTests : Stage
 
     [Theory]
     [InlineData(false, true, 5, false)] // put back, and switched off
-    [InlineData(false, false, 110, true)] // keeps what it wrote last
+    [InlineData(false, false, 110, true)] // stays where it was moved to
     [InlineData(true, true, 60, true)] // half-way through its second pass
     public void At_the_end_of_a_pass(bool loops, bool disables, float place, bool isOn)
     {

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Things that fly to a place which takes them in.</summary>
+/// <summary>Coins and particles that fly to a place, and bursts.</summary>
 public sealed class FlightTests : Stage
 {
     [Fact]
@@ -26,7 +26,7 @@ public sealed class FlightTests : Stage
     [Theory]
     [InlineData(3, 3, 3)]
     [InlineData(0, .9f, 0)]
-    public void A_stream_has_as_many_as_it_was_told_and_begins_anew_at_its_end(float least, float most, int count)
+    public void A_stream_sends_the_number_that_was_asked_for_and_can_be_started_again(float least, float most, int count)
     {
         var (parent, start, end) = (world.Root.Add(new Node()), world.Root.Add(new Node()), world.Root.Add(new Node { At = new(100, 0) }));
         var stream = Put(new ObjectGenerateAndLerp

@@ -17,7 +17,7 @@ public sealed class ShakeTests : Stage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Another_object_returns_to_its_own_place_even_when_the_shake_is_cut_short(bool cutShort)
+    public void A_shaken_object_returns_to_its_place_even_when_the_shake_is_cut_short(bool cutShort)
     {
         shake.shakeGameObject(table, 1, .3f);
         Run(.2f);
@@ -32,7 +32,7 @@ public sealed class ShakeTests : Stage
     }
 
     [Fact]
-    public void One_that_would_fade_longer_than_it_lasts_does_not_begin()
+    public void A_shake_that_would_fade_longer_than_it_lasts_does_not_begin()
     {
         shake.shakeGameObject(table, 1, 1);
         Assert.False(shake.shaking);

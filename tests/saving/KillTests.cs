@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 
 public sealed class KillTests
 {
-    private const int Games = 8, Kills = 25;
+    private const int Games = 16, Kills = 13;
 
     [Fact]
     public void A_killed_game_never_loses_a_reward_that_was_safe()
