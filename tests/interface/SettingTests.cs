@@ -84,6 +84,21 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void Music_can_be_switched_off_in_the_pause()
+    {
+        var speaker = new TestSpeaker();
+        using var shift = new Shift(speaker: speaker);
+        shift.Player.Run(1);
+        float Volume() => speaker.Played.Where(static voice => voice.Name.StartsWith("RestaurantMusic", StringComparison.Ordinal) && !voice.IsOver).Sum(static voice => voice.Volume);
+        Assert.True(Volume() > 0);
+        shift.Player.Tap("Pause");
+        shift.Player.Run(.5f);
+        shift.Player.Tap("Music");
+        shift.Player.Run(1);
+        Assert.Equal(0, Volume());
+    }
+
+    [Fact]
     public void A_closed_popup_is_out_of_the_way_at_once()
     {
         Open("Setting");

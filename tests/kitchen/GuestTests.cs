@@ -123,11 +123,14 @@ public sealed class GuestTests
             {
                 dishes += guest.foodOrderList.Sum(static dish => dish.dishCost);
                 guest.ServeAll();
+                Assert.True(level.totalTip % 2 == 0);
             }
             return level.currentGameState == GameState.OVER;
         }, 200, "end");
-        Assert.True(level.totalTip > 0 && level.totalTip % 2 == 0);
+        Assert.NotEqual(0, level.totalTip);
         Assert.Equal(2 * dishes + level.totalCombo + level.totalTip, level.coinsEarned);
+        shift.Player.Run(2);
+        Assert.False(shift.Player.See("tip")); // all have flown to the counter
     }
 
     /// <summary>With every tap made twice, and many in vain, each ordered dish is paid once or missed once.</summary>

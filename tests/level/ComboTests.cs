@@ -18,6 +18,7 @@ public sealed class ComboTests
         {
             shift.Player.Run(gap);
             GameView.instance.comboManager.OnItemServed(default);
+            Assert.True(shift.Player.See($"x{GameView.instance.comboManager.comboIndex}"));
         }
         shift.Player.Run(4.5f);
         Assert.Equal((coins, coins, 0), (GamePlayManager.instance.totalCombo, GamePlayManager.instance.coinsEarned, GameView.instance.comboManager.comboIndex));

@@ -79,6 +79,17 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
+    public void The_map_shows_coins_gems_and_whether_lives_are_missing()
+    {
+        player.AtTheHub();
+        Assert.Equal((true, false), (player.See("Full"), player.See("More lives")));
+        Lives.UseEnergy(1);
+        (PlayerManager.instance.SecondaryCurrency, PlayerManager.instance.PrimaryCurrency) = (777, 66);
+        player.Run(1.5f);
+        Assert.Equal((true, true, false, false), (player.See("777"), player.See("66"), player.See("Full"), player.See("More lives")));
+    }
+
+    [Fact]
     public void Lives_that_came_back_meanwhile_cost_nothing()
     {
         Lives.UseEnergy(5);
