@@ -93,10 +93,10 @@ public static partial class Tour
         Level(player, shoot);
         if (film != null) Strips(player, film);
         Lessons(player, shoot);
+        var row = new LevelConfig { targetValue = 99, constraintValue = 9, customerWaitTime = 60, nextCustomerTime = 2, orderDishes = [new(0, 0, 9)] };
         foreach (var restaurant in Kitchens.Names)
         {
-            Open(player, 0);
-            Kitchens.Open(player, restaurant);
+            Kitchens.Visit(player, restaurant, row, upgrade: 0);
             shoot("kitchen-" + restaurant, 5);
         }
     }
