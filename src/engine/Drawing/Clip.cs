@@ -9,7 +9,7 @@ public sealed class Clip : Component;
 public readonly record struct Box(Vector2 Lower, Vector2 Upper)
 {
     /// <summary>The smallest that holds a node's own box.</summary>
-    internal static Box Around(Node node)
+    public static Box Around(Node node)
     {
         var (lower, upper) = (-node.Size * node.Pivot, node.Size * (Vector2.One - node.Pivot));
         var (a, b) = (Vector2.Transform(lower, node.Matrix), Vector2.Transform(upper, node.Matrix));

@@ -76,7 +76,7 @@ public sealed partial class Node(string name = "")
     public void Clear() { for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy(); }
 
     /// <summary>Whether this is the other one, or hangs somewhere in it.</summary>
-    internal bool IsIn(Node other)
+    public bool IsIn(Node other)
     {
         var node = this;
         while (node != null && node != other) node = node.Parent;

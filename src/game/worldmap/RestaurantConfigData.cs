@@ -17,7 +17,7 @@ public sealed class RestaurantConfigHolder
     /// <summary>What stands and hangs in its rooms.</summary>
     public List<RoomThing> room { get; init; } = [];
 
-    /// <summary>The restaurant of a level of this world, which counts from 1. One past the last when the world has no such level.</summary>
+    /// <summary>The restaurant of a level, counted from 0. Levels count from 1 within the world; for a level that it doesn't have, the answer is the number of restaurants.</summary>
     public int RestaurantOf(int levelNo)
     {
         var restaurant = 0;

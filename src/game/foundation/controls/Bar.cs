@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows how far something has come. It slides to a new value.</summary>
+/// <summary>A progress bar. Its filling slides to a new value.</summary>
 public sealed class Bar : Component
 {
     private const float Edge = 7;

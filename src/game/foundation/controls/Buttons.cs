@@ -13,7 +13,7 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>A square one with its name below, as they stand at the edges of the hub.</summary>
+    /// <summary>A square button with its name below it, for the edges of the hub.</summary>
     public static Button Square(string name, string icon, Action tapped, Vector2 at = default)
     {
         const float width = 116;

@@ -10,7 +10,7 @@ public sealed class Counter : Component
     private readonly IntTextLerp count;
     private Tween? hop;
 
-    /// <param name="more">Where more can be had; without it there is no plus.</param>
+    /// <param name="more">Called by the plus button; without it there is no such button.</param>
     public Counter(string icon, float width, Action? more = null)
     {
         Size = new(width, 66);
@@ -41,6 +41,6 @@ public sealed class Counter : Component
         hop = World.Tweens.Play(picture.Node, .4f, t => picture.Scale = 1 + .25f * MathF.Sin(t * MathF.PI), Curve.Out, real: true);
     }
 
-    /// <summary>Whoever hid it while it counted finds the whole number.</summary>
+    /// <summary>A counter that was hidden while it counted shows the final number when it comes back.</summary>
     protected override void Enabled() => Set(Number);
 }

@@ -3,12 +3,12 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>What things stand on: cards, plaques, rows, tips.</summary>
+/// <summary>The panels that screens are put together from: plaques, cards, rows, signs.</summary>
 public static class Panels
 {
     public enum CardState { Open, Full, Locked }
 
-    /// <summary>A red banner with the name of what it crowns.</summary>
+    /// <summary>A red banner with the name of a popup or screen, for its upper edge.</summary>
     public static Picture Plaque(Phrase title, float width)
     {
         var plaque = new Picture("panel/plaque") { Size = new(width, 142) };
@@ -51,7 +51,7 @@ public static class Panels
         return flag;
     }
 
-    /// <summary>A wide card with a picture and a name, for lists. One that leads somewhere has an arrow.</summary>
+    /// <summary>A wide card with a picture and a name, for lists. A row that can be tapped has an arrow.</summary>
     public static Picture Row(string icon, string name, Vector2 size, Action? tapped = null)
     {
         var row = tapped == null ? new Picture("panel/board") : new Button("panel/board", tapped);

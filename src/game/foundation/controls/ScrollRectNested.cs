@@ -3,12 +3,12 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A scroll view within another one. What it can't follow itself, the outer one does: a list in a row of pages.</summary>
+/// <summary>A scroll view within another one, such as a list on one of several pages side by side. A pull in a direction in which it can't scroll moves the outer one.</summary>
 public sealed class ScrollRectNested : Scroll
 {
     private bool routeToParent;
 
-    /// <summary>Without one, such pulls are lost.</summary>
+    /// <summary>The outer scroll view. Without one, pulls in the other direction do nothing.</summary>
     public Scroll? parentScrollRect { get; init; }
 
     public override void Held()

@@ -4,7 +4,7 @@ namespace Festoria;
 
 public static class Shielding
 {
-    /// <summary>Catches the taps that somebody in a hurry still makes where something else was a moment ago: they could throw food away, or buy what he has not read.</summary>
+    /// <summary>Catches all taps for a moment after a screen has changed. A player who still taps where a button was would otherwise throw food away, or buy something unread.</summary>
     public static void CatchTaps(this Node node, float seconds)
     {
         var shield = node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });

@@ -17,7 +17,7 @@ public sealed class TextButton : Button
         label = Node.Add(new Label(text, TextStyles.OnButton(colour, size.Y)) { Width = size.X - 60 * size.Y / OwnHeight });
     }
 
-    /// <summary>The word sinks with the button's face.</summary>
+    /// <summary>While the button is pressed, its word sinks with it.</summary>
     protected override void Look()
     {
         Sprite = "button/" + (!Interactable ? "disabled" : IsDown ? colour + "-down" : colour);

@@ -3,11 +3,11 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>What a switch turns on and off.</summary>
+/// <summary>The settings that a switch can change.</summary>
 public enum WhatHappensOnThisClick { bgmChange = 1, sfxChange = 2 }
 
 /// <summary>
-/// Makes a row a switch of a setting: a tap anywhere on it slides the knob over. It keeps the setting; who wants to hear the change at once does that on <see cref="onSwitch"/>.
+/// Makes a row a switch of a setting: a tap anywhere on it slides the knob over. It stores the setting, and calls <see cref="onSwitch"/> for what has to happen at once.
 /// </summary>
 /// <param name="at">Where in the row the knob's track lies.</param>
 public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at) : Component, ITouch
@@ -31,7 +31,7 @@ public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at)
 
     public void Pressed(Vector2 at) { }
 
-    /// <summary>Moves only once at a time.</summary>
+    /// <summary>A tap while the knob still slides is ignored.</summary>
     public void Released(Vector2 at, bool inside) { if (inside && sliding is null or { IsOver: true }) OnSwitch(); }
 
     public void CheckCurrentState()

@@ -3,16 +3,16 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Squeezes a tapped object and does what the tap is for, before or after. A pointer that slips too far taps nothing.</summary>
+/// <summary>Squeezes a tapped object and calls its action, before or after the motion. A pointer that slips too far makes no tap.</summary>
 public sealed class ButtonClickAnimation : Component, ITouch
 {
-    /// <summary>Half-way between the two sizes lies the object's own: in a little, out a little less, and back.</summary>
+    /// <summary>The object shrinks a little, grows a little less, and returns to its own size, which lies half-way between the two sizes.</summary>
     private static readonly Curve Squeeze = new(new CurveKey(0, .5f), new(.35f, .4f), new(.75f, .53f), new(1, .5f));
 
     private Vector2 mouseStartPos;
     private Tween? press;
 
-    /// <summary>What is squeezed: the component's own object unless another is given.</summary>
+    /// <summary>The object that is squeezed; the component's own when none is given.</summary>
     public Node? me { get; init; }
     /// <summary>Seconds.</summary>
     public float speed { get; init; } = .2f;
@@ -20,10 +20,10 @@ public sealed class ButtonClickAnimation : Component, ITouch
     public Curve yCurve { get; init; } = Squeeze;
     public Vector2 startSize { get; init; } = new(.5f);
     public Vector2 endSize { get; init; } = new(1.5f);
-    /// <summary>A press while it still moves begins anew; else it is left out.</summary>
+    /// <summary>Whether a press during the motion begins it anew. Otherwise that press is ignored.</summary>
     public bool reanimateOnPress { get; init; } = true;
     public bool execute { get; init; } = true;
-    /// <summary>The action waits for the end of the motion.</summary>
+    /// <summary>Whether the action waits for the end of the motion.</summary>
     public bool executeAfterAnimation { get; init; }
     /// <summary>How far the pointer may slip between press and release.</summary>
     public float difference { get; init; } = Input.Slip;
@@ -44,7 +44,7 @@ public sealed class ButtonClickAnimation : Component, ITouch
 
     public void SetSizeWithCurve(float time) => (me ?? Node).Scale = startSize.Toward(endSize, xCurve.At(time), yCurve.At(time));
 
-    /// <summary>A press that was cut short doesn't keep the next one away.</summary>
+    /// <summary>An object that is switched off during the motion gets its own size back.</summary>
     protected override void Disabled()
     {
         if (press is not { IsOver: false }) return;
@@ -52,6 +52,6 @@ public sealed class ButtonClickAnimation : Component, ITouch
         SetSizeWithCurve(1);
     }
 
-    /// <summary>A button that is out of use moves, but does nothing.</summary>
+    /// <summary>Calls the action, unless the button is out of use.</summary>
     private void Execute() { if (execute && Node.Get<Button>() is { Interactable: true }) onClicked?.Invoke(); }
 }

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets keys do what buttons do.</summary>
+/// <summary>Calls an action when a key is pressed or held.</summary>
 public sealed class CallEventOnKeyPress(params EventPack[] events) : Component
 {
     protected override void Step()

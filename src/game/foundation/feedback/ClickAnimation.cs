@@ -3,17 +3,17 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets a tapped plate or machine swell for a moment. What moves by itself there can pause meanwhile.</summary>
+/// <summary>Lets a tapped plate or machine swell for a moment. A motion of the object can pause meanwhile.</summary>
 public sealed class ClickAnimation : Component, ITouch
 {
     private const float Half = .05f;
     private Tween? pulse;
     private bool isPausing;
 
-    /// <summary>None leaves the object as it is.</summary>
+    /// <summary>The size to which it swells. Without one the object keeps its size.</summary>
     public Vector2 targetScale { get; init; }
     public Vector2 actualScale { get; init; } = Vector2.One;
-    /// <summary>What pauses when the pointer lets go, for as long as the speed says: 5 for a fifth of a second.</summary>
+    /// <summary>The motion that pauses when the pointer lets go, for 1 / speed seconds.</summary>
     public Component? stopAnimationsWhenClicked { get; init; }
     public float speed { get; init; } = 5;
 

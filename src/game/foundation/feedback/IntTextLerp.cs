@@ -13,7 +13,7 @@ public sealed class IntTextLerp : Component
     /// <summary>Seconds.</summary>
     public float speed { get; init; } = 1;
     public Curve curve { get; init; } = Curve.Out;
-    /// <summary>The text that is written to; without one, that of the first call.</summary>
+    /// <summary>The text that shows the number; without one, the text that the first call names.</summary>
     public Label? targetText { get => target; init => target = value; }
     public Action? afterAnimation { get; set; }
 
@@ -27,7 +27,7 @@ public sealed class IntTextLerp : Component
         count.Ended = () => afterAnimation?.Invoke();
     }
 
-    /// <summary>Counts once more what was counted last, without the words around it.</summary>
+    /// <summary>Repeats the last count, without the words around the number.</summary>
     public void JustAnimate() => AnimateText(target!, starVal, endVal, reanimate: false);
 
     /// <summary>The text keeps the last number that it showed.</summary>

@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Brings a panel in by stages whenever it is switched on: first its boards grow, then what belongs together on them, group by group, and can't be pressed before.
+/// Brings a panel in by stages whenever it is switched on: first its boards grow, then the objects on them, group by group. Until then they can't be tapped.
 /// During a lesson everything is there at once. All on real time.
 /// </summary>
 public sealed class TweenScaleIn : Component
@@ -12,12 +12,12 @@ public sealed class TweenScaleIn : Component
     private readonly Dictionary<Node, Vector2> sizes = [];
     private readonly List<Tween> growing = [];
 
-    /// <summary>Boards that nobody else scales: not that of a <see cref="Popup"/>, but what lies on it.</summary>
+    /// <summary>The boards that grow first. The board of a <see cref="Popup"/> is not for this: the popup scales it itself.</summary>
     public Node[] AnimateMainBoards { get; init; } = [];
     public Node[][] animateInGameobjects { get; init; } = [];
     public Curve animateInCurveForMainBoard { get; init; } = Curve.OutBack;
     public Curve animateInCurveForGameObjects { get; init; } = Curve.OutBack;
-    /// <summary>Seconds: for a board, from the boards to the first group, for an object of a group, from group to group.</summary>
+    /// <summary>The four times, in seconds: how long a board grows, when the first group follows, how long an object of a group grows, and when the next group follows.</summary>
     public float animateInMainBoardCurveTime { get; set; } = .8f;
     public float animateInDifferentialTimeBetweenMainAndObjects { get; set; } = .3f;
     public float animateInGameObjectsCurveTime { get; set; } = 1;
@@ -52,8 +52,8 @@ public sealed class TweenScaleIn : Component
     private IEnumerator<Wait> Enter()
     {
         DisableAllButtonsAtFirst();
-        foreach (var board in AnimateMainBoards) board.Scale = Vector2.Zero; // or the panel would be seen whole for a moment
-        yield return Wait.Frame; // a lesson may only now begin
+        foreach (var board in AnimateMainBoards) board.Scale = Vector2.Zero; // otherwise the whole panel would be seen for one frame
+        yield return Wait.Frame; // a lesson that opens the panel begins in this frame
         if (TutorialManager.instance is { hasTutorial: true, currentTutorial: not null }) { ShowInstant(); yield break; }
         foreach (var board in AnimateMainBoards) Grow(board, animateInMainBoardCurveTime, animateInCurveForMainBoard);
         yield return Wait.RealSeconds(animateInDifferentialTimeBetweenMainAndObjects);

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A covered dish; its lid lifts now and then, as if somebody could not wait.</summary>
+/// <summary>A covered dish. Its lid lifts a little now and then.</summary>
 public sealed class Cloche : Component
 {
     /// <summary>How large it stands on the screen.</summary>

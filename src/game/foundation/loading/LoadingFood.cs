@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A big dish that puts itself together: its vessel first, then one layer after the other drops on.</summary>
+/// <summary>A big dish that is put together before the player's eyes: first its plate, then one layer after the other drops onto it.</summary>
 public sealed class LoadingFood(string sheet, string dish) : Skeleton
 {
     private const float Pause = .1f, Fall = .2f, Settle = .3f;
@@ -13,7 +13,7 @@ public sealed class LoadingFood(string sheet, string dish) : Skeleton
 
     private readonly List<Picture> layers = [];
 
-    /// <summary>Makes each dish known under its path.</summary>
+    /// <summary>Registers the template of each dish under its path.</summary>
     public static void Define(Templates templates)
     {
         void Dish(string path, string sheet) => templates.Define(path, () => new LoadingFood("loading-" + sheet, path[(path.LastIndexOf('/') + 1)..]));

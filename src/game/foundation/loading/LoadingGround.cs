@@ -4,7 +4,7 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>What the first picture and the loading view share, so that one turns into the other unseen: rays behind a dish, and the place of the small logo.</summary>
+/// <summary>The background that the splash and the loading view share, so that the change between them is not seen: rays behind a dish, and the place of the small logo.</summary>
 public sealed class LoadingGround : Component
 {
     public const float LogoSize = 600 / 1300f;

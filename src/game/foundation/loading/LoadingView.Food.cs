@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-// Which dish is shown: the open event's, else that of the restaurant that the player goes to.
+// Which dish the loading view shows: that of the open event, or else that of the restaurant that the player goes to.
 public sealed partial class LoadingView
 {
     public static readonly Dictionary<string, string> EventFoods = new()

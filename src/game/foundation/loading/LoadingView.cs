@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Covers the change of scenes: a dish of the place that the player goes to, a tip, and a bar.</summary>
+/// <summary>The view between two scenes: a dish of the place that the player goes to, a tip, and a bar.</summary>
 public sealed partial class LoadingView : BaseView
 {
     private static readonly string[] Tips =
@@ -69,7 +69,7 @@ public sealed partial class LoadingView : BaseView
         World.Tweens.Play(Node, .25f, t => Canvas.Strength = 1 - t, Curve.In);
         yield return Wait.Seconds(.25f);
         try { EventManager.RaiseOnLoadingFinished(); }
-        finally { HideView(); } // a listener that fails must not leave the player behind a full bar
+        finally { HideView(); } // also when a listener fails: the player must not be left in front of a full bar
     }
 
     private void SetBar(float value)

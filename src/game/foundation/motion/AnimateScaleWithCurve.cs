@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Scales its object from one size to another, on real time. A curve that goes too far lets it pop.</summary>
+/// <summary>Scales its object from one size to another, on real time. A curve that goes beyond 1 makes it overshoot.</summary>
 public sealed class AnimateScaleWithCurve : CurveMotion
 {
     private float timer;
@@ -12,7 +12,7 @@ public sealed class AnimateScaleWithCurve : CurveMotion
     public float animationStartDelay { get; init; }
     public Vector2 startSize { get; set; }
     public Vector2 endSize { get; set; } = Vector2.One;
-    /// <summary>The size while this is switched off.</summary>
+    /// <summary>The object's size while the motion is switched off.</summary>
     public Vector2 onDisableSize { get; set; } = Vector2.One;
     /// <summary>Other ways in which it can run. To begin one: switch it off, choose, switch it on.</summary>
     public ScaleAnimationProfiles?[] scaleAnimationProfiles { get; init; } = [];
@@ -27,7 +27,7 @@ public sealed class AnimateScaleWithCurve : CurveMotion
         Node.Scale = startSize;
     }
 
-    /// <summary>Changes nothing where there is no such way.</summary>
+    /// <summary>Chooses one of the other ways. A number that has none changes nothing.</summary>
     public void SetProfile(int profileIndex)
     {
         if (scaleAnimationProfiles[profileIndex] is not { } profile) return;

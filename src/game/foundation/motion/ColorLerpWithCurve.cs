@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Leads the colour of its object's picture through a gradient.</summary>
+/// <summary>Takes the colour of its object's picture through a gradient.</summary>
 public sealed class ColorLerpWithCurve : FadeMotion
 {
     private Visual picture = null!;

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Takes its colour from the one that leads; without one the picture stays as it is.</summary>
+/// <summary>Gives its object's picture the colour of a <see cref="ColorLerpParent"/>.</summary>
 public sealed class ColorLerpWithMainParent : Component
 {
     private Visual picture = null!;

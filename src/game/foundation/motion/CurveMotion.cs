@@ -3,8 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Something that changes along a curve while it is switched on, once or again and again, and is put back when it is switched off.
-/// What differs between its kinds is what they write, which clock they go by, and how they end.
+/// Changes its object along a curve, once or again and again, and puts it back when the motion is switched off.
+/// Its kinds differ in what they change, which clock they go by, and how they end.
 /// </summary>
 public abstract class CurveMotion : Component
 {
@@ -16,7 +16,7 @@ public abstract class CurveMotion : Component
     public float speed { get; set; } = 1;
     public Curve animationCurve { get; set; } = Curve.Linear;
     public bool useLoop { get; set; }
-    /// <summary>Switches itself off after its pass, and so puts the object back. One that does not stays where it is for good.</summary>
+    /// <summary>Whether the motion switches itself off after its pass, which puts the object back. Otherwise the object stays as the pass has left it.</summary>
     public bool disableScriptAfterAnimation { get; set; } = true;
     /// <summary>Called after a pass that was the last.</summary>
     public Action? afterAnimation { get; set; }
@@ -24,13 +24,13 @@ public abstract class CurveMotion : Component
     /// <summary>Goes on while the game stands still.</summary>
     protected virtual bool IsReal => false;
 
-    /// <summary>Passes in a second, for those who count otherwise.</summary>
+    /// <summary>Passes in a second. Kinds that count their speed in another way override it.</summary>
     protected virtual float Rate => speed;
 
-    /// <summary>Writes what the object is like at a time of the pass.</summary>
+    /// <summary>Gives the object the look of a time of the pass.</summary>
     protected abstract void Show(float time);
 
-    /// <summary>Puts the object back, and the clock to the beginning.</summary>
+    /// <summary>Puts the object back, and the pass to its beginning.</summary>
     public virtual void Reset() => i = 0;
 
     public void Stop() => IsEnabled = false;
@@ -54,14 +54,14 @@ public abstract class CurveMotion : Component
         afterAnimation?.Invoke();
     }
 
-    /// <summary>Ends the last pass of one that stays switched on.</summary>
+    /// <summary>Ends the last pass of a motion that stays switched on.</summary>
     protected virtual void Rest() => stop = true;
 
     protected void Take(CurveProfile profile) => (speed, animationCurve, useLoop, disableScriptAfterAnimation) =
         (profile.speed, profile.animationCurve, profile.useLoop, profile.disableScriptAfterAnimation);
 }
 
-/// <summary>One of several ways in which the same component can run.</summary>
+/// <summary>The settings of one of several ways in which a motion can run.</summary>
 public abstract record CurveProfile
 {
     public float speed { get; init; } = 1;

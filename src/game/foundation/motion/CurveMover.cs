@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Festoria;
 
-/// <summary>Moves its object from one place to another. It never goes past either, whatever the curve says.</summary>
+/// <summary>Moves its object from one place to another, and never beyond either of them, whatever the curve says.</summary>
 public abstract class CurveMover : CurveMotion
 {
     public Vector2 startPos { get; set; }
     public Vector2 endPos { get; set; }
-    /// <summary>Where the object lies once this is switched off. One that is to stay where it arrives needs <see cref="endPos"/> here.</summary>
+    /// <summary>Where the object is put when the motion is switched off. Set it to <see cref="endPos"/> for an object that stays where it arrives.</summary>
     public Vector2 onDisablePos { get; set; } = Vector2.One;
 
     /// <summary>The place that is moved: in the parent, or in the world.</summary>

@@ -1,7 +1,7 @@
 namespace Festoria;
 
 /// <summary>
-/// What colours and fades along a curve. It rests at a chosen time of the curve, and after its last pass it takes its object away unless it only switches itself off.
+/// The base of motions that colour or fade their object. At rest the object has the look of a chosen time of the curve. After the last pass it is deactivated, unless the motion only switches itself off.
 /// </summary>
 public abstract class FadeMotion : CurveMotion
 {

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Fills its object's picture from left to right whenever it is switched on, on real time. A run that was cut short goes on where it was.</summary>
+/// <summary>Fills its object's picture from left to right whenever it is switched on, on real time. A run that was interrupted goes on where it was.</summary>
 public sealed class FillImageAnimation : CurveMotion
 {
     private Picture myImage = null!;

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows one sprite after the other in its object's picture, without end.</summary>
+/// <summary>Shows one sprite after the other in its object's picture, again and again.</summary>
 public class ImageAnimation(params string[] sprites) : Component
 {
     private Picture image = null!;
@@ -27,7 +27,7 @@ public class ImageAnimation(params string[] sprites) : Component
     protected virtual int Next() => index + 1;
 }
 
-/// <summary>Holds the first sprite for a while in every round.</summary>
+/// <summary>The same, but in every round the first sprite is held for a while.</summary>
 public sealed class ImageAnimationWithWait(params string[] sprites) : ImageAnimation(sprites)
 {
     private float i;

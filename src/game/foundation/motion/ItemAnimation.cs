@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Squeezes its object: width and height follow curves of their own, and never leave the two sizes.</summary>
+/// <summary>Squeezes its object. Width and height follow a curve each, and stay between the two sizes.</summary>
 public sealed class ItemAnimation : CurveMotion
 {
     public Vector2 startSize { get; init; } = Vector2.One;

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets pictures fly one after the other to a place that takes them in, such as what was bought to the shop's button.</summary>
+/// <summary>Lets pictures fly to a place one after the other: what a player has bought flies to the shop's button.</summary>
 public sealed class LerpMultipleImages : Component
 {
     private readonly List<Tween> flights = [];
@@ -11,7 +11,7 @@ public sealed class LerpMultipleImages : Component
 
     public required Picture[] images { get; init; }
     public required Node shopIcon { get; set; }
-    /// <summary>How a flight and its size go on; both may go too far.</summary>
+    /// <summary>The curves of the flight and of the picture's size. Both may overshoot.</summary>
     public Curve animationCurve { get; init; } = Curve.In;
     public Curve scaleCurve { get; init; } = Curve.Linear;
     /// <summary>Seconds of a flight, between two starts, and after the last start.</summary>

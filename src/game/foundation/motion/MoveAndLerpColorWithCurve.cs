@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Moves its object in the world and colours its picture on the way: what rises from a guest who was served. It takes itself away when it has arrived.</summary>
+/// <summary>Moves its object in the world and colours its picture on the way, such as the sign that rises from a guest who was served. The object is deactivated when it has arrived.</summary>
 public sealed class MoveAndLerpColorWithCurve : FadeMotion
 {
     private Visual myImage = null!;

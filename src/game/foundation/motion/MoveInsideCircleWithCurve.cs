@@ -3,18 +3,18 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Drifts about its place, each time to a new point nearby, on real time.</summary>
+/// <summary>Lets its object drift about its place, each time to a new point nearby, on real time.</summary>
 public sealed class MoveInsideCircleWithCurve : CurveMotion
 {
     private Vector2 defaultPosition, lastSavedPosition, nextPosition;
 
     public MoveInsideCircleWithCurve() => useLoop = true;
 
-    /// <summary>Passes in a second, drawn anew in every frame.</summary>
+    /// <summary>Passes in a second; a new value is drawn in every frame.</summary>
     public new Spread speed { get; init; } = (1, 2);
     /// <summary>How far it goes.</summary>
     public Spread range { get; init; } = (0, Design.Unit);
-    /// <summary>An axis with 0 stays at 0.</summary>
+    /// <summary>A factor for each axis of a new point. With 0 the object stays at 0 on that axis.</summary>
     public Vector2 axisMultiplier { get; init; } = Vector2.One;
 
     protected override bool IsReal => true;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Festoria;
 
-/// <summary>Moves in the world again and again, and returns to where it was when it is switched off.</summary>
+/// <summary>Moves its object in the world again and again. Switched off, it puts the object back.</summary>
 public sealed class MoveWithCurve : CurveMover
 {
     private Vector2 defPos;
@@ -11,7 +11,7 @@ public sealed class MoveWithCurve : CurveMover
 
     protected override Vector2 Place { get => Node.WorldAt; set => Node.WorldAt = value; }
 
-    /// <summary>Here the speed is the length of a pass in seconds.</summary>
+    /// <summary>In this kind of motion, speed is the length of a pass in seconds.</summary>
     protected override float Rate => 1 / speed;
 
     protected override void Enabled() => defPos = At;

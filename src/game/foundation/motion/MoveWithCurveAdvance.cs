@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Festoria;
 
-/// <summary>Moves on real time, in one of several ways. To begin one: switch it off, choose, switch it on.</summary>
+/// <summary>Moves its object on real time, in one of several ways. To begin one: switch it off, choose, switch it on.</summary>
 public sealed class MoveWithCurveAdvance : CurveMover
 {
     public required MoveWithCurveProfiles[] animations { get; init; }

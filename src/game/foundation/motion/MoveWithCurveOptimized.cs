@@ -1,4 +1,4 @@
 namespace Festoria;
 
-/// <summary>Moves within the parent.</summary>
+/// <summary>Moves its object within the parent.</summary>
 public sealed class MoveWithCurveOptimized : CurveMover;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Festoria;
 
-/// <summary>Moves in the world, wherever the parent is.</summary>
+/// <summary>Moves its object in the world, wherever the parent is.</summary>
 public sealed class MoveWithCurveWorldOptimized : CurveMover
 {
     protected override Vector2 Place { get => Node.WorldAt; set => Node.WorldAt = value; }

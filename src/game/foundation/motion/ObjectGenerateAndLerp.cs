@@ -3,13 +3,13 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets copies of an object stream from one place to another, each beginning anew when it arrives. On real time.</summary>
+/// <summary>Lets copies of an object stream from one place to another on real time. A copy that arrives begins anew.</summary>
 public sealed class ObjectGenerateAndLerp : Component
 {
     private readonly List<Node> objectList = [];
 
     public required Func<Node> objectToGenerate { get; init; }
-    /// <summary>Where the copies hang: in an object of their own.</summary>
+    /// <summary>The object that holds the copies.</summary>
     public required Node parent { get; init; }
     public required Node startPoint { get; init; }
     public required Node endPoint { get; init; }
@@ -19,9 +19,9 @@ public sealed class ObjectGenerateAndLerp : Component
     public Spread startSize { get; init; } = 1;
     /// <summary>Pixels a second.</summary>
     public Spread speed { get; init; } = 300;
-    /// <summary>How far beside the start they begin.</summary>
+    /// <summary>How far from the start a copy may begin.</summary>
     public Spread generateOffset { get; init; } = 0;
-    /// <summary>How near to the end they begin anew.</summary>
+    /// <summary>How near to the end a copy begins anew.</summary>
     public float regenerateDistance { get; init; } = 10;
     public bool animateOnEnable { get; init; } = true;
 

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Goes from one object to another, jumps back and goes again, like a thing on a conveyor.</summary>
+/// <summary>Moves its object from one place to another, lets it jump back and begins again, like a conveyor belt.</summary>
 public sealed class ObjectMove : Component
 {
     public required Node point1 { get; init; }

@@ -11,8 +11,8 @@ public sealed class ObjectShake : Component
 
     public bool shaking => shaken != null;
 
-    /// <summary>Left out while a shake runs.</summary>
-    /// <param name="decreasePoint">Seconds of the full shake, and again of its fading.</param>
+    /// <summary>Shakes an object. A call while a shake still runs does nothing.</summary>
+    /// <param name="decreasePoint">Seconds that the shake has its full strength, and again seconds that it fades.</param>
     public void shakeGameObject(Node objectToShake, float shakeDuration, float decreasePoint)
     {
         if (shaking || !IsRunning) return;

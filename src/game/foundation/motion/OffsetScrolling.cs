@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets a pattern drift.</summary>
+/// <summary>Lets a tiled pattern drift without end.</summary>
 /// <param name="x">Tiles a second.</param>
 public sealed class OffsetScrolling(float x, float y) : Component
 {

@@ -14,13 +14,13 @@ public sealed class RotateWithCurve : CurveMotion
 
     protected override void Show(float time) => Angle = startRotation + (endRotation - startRotation) * Math.Clamp(animationCurve.At(time), 0, 1);
 
-    /// <summary>The object stays as it was turned.</summary>
+    /// <summary>Begins the pass anew, and leaves the object as it was turned.</summary>
     public override void Reset() => i = 0;
 
     protected override void EndPass()
     {
         Show(1);
         base.EndPass();
-        if (useLoop) afterAnimation?.Invoke(); // heard after every pass
+        if (useLoop) afterAnimation?.Invoke(); // a motion in a loop calls it after every pass
     }
 }

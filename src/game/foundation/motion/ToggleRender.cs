@@ -2,14 +2,14 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Hides or shows its object's picture after a while, or lets it blink some times. Then it switches itself off.</summary>
+/// <summary>Hides or shows its object's picture after some time, or lets it blink a few times. Then it switches itself off.</summary>
 public sealed class ToggleRender : Component
 {
     private Visual? picture;
 
     /// <summary>Seconds to the change, and from each to the next.</summary>
     public float Duration { get; init; } = 3;
-    /// <summary>Whether the picture is seen at first. An odd number of changes turns it round for the next time.</summary>
+    /// <summary>Whether the picture is visible at first. After an odd number of changes the next run begins the other way round.</summary>
     public bool State { get; set; } = true;
     public bool Repeat { get; init; }
     /// <summary>How often it changes; 0 for ever.</summary>

@@ -4,11 +4,11 @@ namespace Festoria;
 
 public static class VectorExtension
 {
-    /// <summary>A size between two, which takes its own share of the way in width and in height.</summary>
+    /// <summary>A size between two others; width and height each have a share of the way of their own.</summary>
     public static Vector2 Toward(this Vector2 from, Vector2 to, float shareOfWidth, float shareOfHeight) =>
         from + (to - from) * Vector2.Clamp(new(shareOfWidth, shareOfHeight), Vector2.Zero, Vector2.One);
 
-    /// <summary>Goes straight to a place, but no farther than so many pixels and never past it.</summary>
+    /// <summary>The point that lies so many pixels nearer to a place, but never beyond it.</summary>
     public static Vector2 Toward(this Vector2 from, Vector2 to, float atMost)
     {
         var way = Vector2.Distance(from, to);

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Begins a letter to those who make the game. It says what they need to know of the machine.</summary>
+/// <summary>Opens the mail program with a letter to the support, which already names the version and the machine.</summary>
 public static class MailComposer
 {
     /// <param name="sub">What the letter is about.</param>

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>Opens pages in the player's browser and letters in the mail program.</summary>
 public static class OpenUrl
 {
-    /// <summary>Opens only addresses of the web and of mail: the system would start a program for others. A player without a network is told so.</summary>
+    /// <summary>Opens an address of the web or of mail. Any other could make the system start a program. A player without a network is told so.</summary>
     public static void OpenURL(this World world, string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto")) world.Log($"this is no address to open: {url}");

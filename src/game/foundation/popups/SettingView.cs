@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Settings, help and the way to other players, each on a tab of its own. It is built afresh whenever it is opened.</summary>
+/// <summary>Settings, help and the way to other players, each on a tab of its own.</summary>
 public sealed class SettingView : Popup
 {
     internal static readonly Vector2 RowSize = new(860, 114);
@@ -88,7 +88,7 @@ public sealed class SettingView : Popup
         (creditPopUp.IsActive, settingPanel.IsActive) = (shown, !shown);
     }
 
-    /// <summary>Another popup takes the place of this one.</summary>
+    /// <summary>Closes this popup and opens another one.</summary>
     private void Replace(string path)
     {
         var screen = Node.Parent!;
@@ -98,7 +98,7 @@ public sealed class SettingView : Popup
 
     private static void Fill(Node page, params ReadOnlySpan<Picture> rows)
     {
-        for (var i = 0; i < rows.Length; i++) page.Add(rows[i]).At = new(0, 168 - 126 * i);
+        for (var i = 0; i < rows.Length; i++) page.Add(rows[i]).At = new(0, 152 - 126 * i);
     }
 
     /// <param name="switched">Called after each change.</param>

@@ -8,7 +8,7 @@ public sealed class Chat(TitleGuest one, TitleGuest other) : Component
 {
     private static readonly string[] Subjects = ["icon/heart", "icon/dish", "icon/like", "icon/coin", "icon/crown", "icon/smile"];
 
-    /// <summary>Seconds until the first word.</summary>
+    /// <summary>Seconds until the first speech bubble.</summary>
     public float First { get; init; }
 
     protected override void Begin() => Run(Talk());

@@ -86,6 +86,6 @@ public sealed class Logo : Skeleton, ITouch
 
     private static void Hop(Piece piece, float up, float turn) => (piece.Picture.At, piece.Picture.Angle) = (piece.Home + new Vector2(0, up), piece.Angle + turn);
 
-    /// <summary>Up and down again while t runs from 0 to 1, else nothing.</summary>
+    /// <summary>Rises from 0 to 1 and falls back while t runs from 0 to 1; 0 for any other t.</summary>
     private static float Hump(float t) => t is > 0 and < 1 ? MathF.Sin(t * MathF.PI) : 0;
 }

@@ -21,7 +21,7 @@ public sealed partial class PlayView : BaseView
 
     private IEnumerator<Wait> Open()
     {
-        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // or nobody would see the letters drop
+        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // the player should see the letters drop
         Title.Play("title", loops: false);
         Title.Then("title_idle");
     }
@@ -29,7 +29,7 @@ public sealed partial class PlayView : BaseView
     /// <summary>Asks whether to leave.</summary>
     public override void OnBackPressed() { if (!isLeaving) QuitPopUp.ShowView(); }
 
-    /// <summary>Leads to the hub. Once is enough, however often it is tapped.</summary>
+    /// <summary>Goes to the hub. Further taps do nothing.</summary>
     public void OnPlayButton()
     {
         if (isLeaving) return;

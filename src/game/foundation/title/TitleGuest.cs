@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A guest at a table of the title's street. Whoever is tapped cheers.</summary>
+/// <summary>A guest at a table of the title's street. A tap makes him cheer.</summary>
 public sealed class TitleGuest(string who, CustomerName voice) : Component, ITouch
 {
     private GuestFigure figure = null!;
@@ -23,7 +23,7 @@ public sealed class TitleGuest(string who, CustomerName voice) : Component, ITou
 
     public void Cheer(float seconds = 1.8f) => Become("cheer", "happy", seconds);
 
-    /// <summary>Turns to somebody at the same table.</summary>
+    /// <summary>Turns to the other guest at the table.</summary>
     public void TurnTo(TitleGuest other, float seconds) => Become("idle", other.At.X > At.X ? "right" : "left", seconds);
 
     private void Become(string clip, string face, float seconds)
