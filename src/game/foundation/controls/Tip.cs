@@ -9,8 +9,9 @@ public sealed class Tip(Phrase text, float width = 0) : Component
 {
     private static readonly Vector2 Border = new(70, 66);
     private Tween? motion;
+    private Node? about;
 
-    /// <summary>Shows a hint over an object. One that the same view still shows makes room for it.</summary>
+    /// <summary>Shows a hint over an object, which it follows. A hint that the same view still shows makes room for it.</summary>
     public static void Over(Node thing, Phrase text)
     {
         var owner = thing;
@@ -18,10 +19,8 @@ public sealed class Tip(Phrase text, float width = 0) : Component
         foreach (var child in owner.Children) if (child.Get<Tip>() != null) child.Destroy();
         var tip = owner.Add(new Tip(text));
         if (owner.Get<BaseView>() is { } view) tip.Node.Attach(new Group { Layer = view.Canvas.Layer, Order = view.Canvas.Order }); // over all groups of the view
-        var edge = DrawList.Design / 2 + thing.World!.Beyond - tip.Size / 2 - new Vector2(24);
-        var middle = Vector2.Transform(thing.Size * (new Vector2(.5f) - thing.Pivot), thing.Matrix);
-        var apart = (thing.Size.Y + tip.Size.Y) / 2 + 8;
-        tip.Node.WorldAt = new(Math.Clamp(middle.X, -edge.X, edge.X), middle.Y + (middle.Y + apart > edge.Y ? -apart : apart)); // below what stands at the upper edge
+        tip.about = thing;
+        tip.Follow(thing);
         tip.Show(seconds: 2);
     }
 
@@ -38,6 +37,17 @@ public sealed class Tip(Phrase text, float width = 0) : Component
         Node.IsActive = true;
         Grow(0, 1, .3f, Curve.OutBack);
         Run(TobrinHelper.WaitForSomeTime(seconds, () => Grow(1, 0, .16f, Curve.In).Ended = () => Node.IsActive = false));
+    }
+
+    protected override void Step() { if (about is { IsLive: true }) Follow(about); }
+
+    /// <summary>Lies above the object, or below one at the upper edge of the window.</summary>
+    private void Follow(Node thing)
+    {
+        var edge = DrawList.Design / 2 + World.Beyond - Size / 2 - new Vector2(24);
+        var middle = Vector2.Transform(thing.Size * (new Vector2(.5f) - thing.Pivot), thing.Matrix);
+        var apart = (thing.Size.Y + Size.Y) / 2 + 8;
+        Node.WorldAt = new(Math.Clamp(middle.X, -edge.X, edge.X), middle.Y + (middle.Y + apart > edge.Y ? -apart : apart));
     }
 
     protected override void Disabled()

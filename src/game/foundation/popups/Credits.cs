@@ -26,7 +26,7 @@ public sealed class Credits(Action back) : Component
         names.Attach(new Grid(columns: 1, gap: 18));
         foreach (var (what, who) in All)
         {
-            names.Add(new Label(what, TextStyles.Accent));
+            names.Add(new Label(what, TextStyles.Head));
             if (who != "") names.Add(new Label(who, TextStyles.Body) { Width = 820, Wraps = true });
         }
     }

@@ -113,7 +113,7 @@ public sealed class SettingView : Popup
     private Picture Discard()
     {
         var row = Panels.Row("icon/bin", "Throw food away", RowSize, ShowDiscardPopup);
-        row.Node.Add(new Label(RestaurantManager.instance.isFoodDoubleClickable ? "2 taps" : "3 taps", TextStyles.Accent) { Pivot = new(1, .5f), At = new(310, 4) });
+        row.Node.Add(new Label(RestaurantManager.instance.isFoodDoubleClickable ? "2 taps" : "3 taps", TextStyles.Head) { Pivot = new(1, .5f), At = new(310, 4) });
         return row;
     }
 }
