@@ -28,7 +28,7 @@ public sealed class RuleSign : Component
         var (rule, row) = ((int)GamePlayManager.instance.specialConstraint, Node.Add(new Row(18)).Node);
         var sign = row.Add(new Picture(GameView.RuleSprites[rule], 88));
         if (isBroken) sign.Node.Add(new Picture("round/red", 46) { At = new(34, -30) }).Node.Add(new Picture("glyph/close", 26) { At = new(0, 1) });
-        row.Add(new Label(GameView.Rules[rule], TextStyles.Head with { Size = 34 }));
+        row.Add(new Label(GameView.Rules[rule], TextStyles.Head));
     }
 }
 
@@ -41,8 +41,8 @@ public sealed class ResultRow : Component
     {
         Node.Add(new Picture("panel/inset") { Size = new(Width, 88) });
         Node.Add(new Picture(icon, 70) { At = new(-Width / 2 + 55, 0) });
-        Node.Add(new Label(name, TextStyles.Body with { Size = 30 }) { Pivot = new(0, .5f), At = new(-Width / 2 + 112, 0) });
-        Value = Node.Add(new Label(value, TextStyles.Head with { Size = 48 }) { Pivot = new(1, .5f), At = new(Width / 2 - 28, 0) });
+        Node.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(-Width / 2 + 112, 0) });
+        Value = Node.Add(new Label(value, TextStyles.Value) { Pivot = new(1, .5f), At = new(Width / 2 - 28, 0) });
     }
 
     public Label Value { get; }

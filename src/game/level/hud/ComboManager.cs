@@ -81,7 +81,7 @@ public sealed class ComboManager : Component
 
     private void Celebrate(Vector2 at)
     {
-        var badge = Node.Parent!.Add(new Label($"COMBO x{comboIndex}", TextStyles.Title with { Size = 42 + 6 * comboIndex, Edge = Colours[comboIndex - Pays] }) { At = at });
+        var badge = Node.Parent!.Add(new Label($"COMBO x{comboIndex}", (comboIndex < 5 ? TextStyles.Title : TextStyles.Banner) with { Edge = Colours[comboIndex - Pays] }) { At = at });
         Node.Parent.Burst(Sprays.Sparkle, at);
         World.Tweens.Play(badge.Node, .9f, t =>
         {
