@@ -4,17 +4,20 @@ namespace Festoria.Tests;
 public sealed class EveryScreenTests(Inspection seen) : IClassFixture<Inspection>
 {
     [Fact]
-    public void Every_text_has_one_of_eight_sizes() => Assert.Equal("", string.Join("\n", seen.OddTexts));
+    public void Every_text_has_one_of_eight_sizes() => AssertNone(seen.OddTexts);
 
     [Fact]
-    public void At_most_one_button_is_green() => Assert.Equal("", string.Join("\n", seen.GreenButtons));
+    public void At_most_one_button_is_green() => AssertNone(seen.GreenButtons);
 
     [Fact]
-    public void All_that_can_be_tapped_lies_inside_the_window() => Assert.Equal("", string.Join("\n", seen.OutOfWindow));
+    public void All_that_can_be_tapped_lies_inside_the_window() => AssertNone(seen.OutOfWindow);
 
     [Fact]
-    public void No_button_covers_another_or_a_part_of_the_header() => Assert.Equal("", string.Join("\n", seen.Overlaps));
+    public void No_button_covers_another_or_a_part_of_the_header() => AssertNone(seen.Overlaps);
 
     [Fact]
     public void The_hub_takes_few_draw_calls() => Assert.InRange(seen.DrawCallsOfHub, 1, 25);
+
+    /// <summary>Names all faults when there are some.</summary>
+    private static void AssertNone(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join("\n", faults));
 }

@@ -7,12 +7,23 @@ namespace Festoria;
 public sealed class KeyGift(int number) : Component
 {
     private const float Width = 112;
+    /// <summary>Which gift was the next when this one was drawn.</summary>
+    private int next;
 
     protected override void Created()
     {
-        var (next, keys) = (LevelGiftBoxManager.Next, number * LevelGiftBoxManager.KeysForGift);
-        (Name, Size) = ($"{keys} keys", new(Width));
-        var box = Node.Add(new Button("gift/body", Tell, Width)).Node;
+        (Name, Size) = ($"{number * LevelGiftBoxManager.KeysForGift} keys", new(Width));
+        Show();
+    }
+
+    /// <summary>A gift may be given while the map is seen.</summary>
+    protected override void Step() { if (next != LevelGiftBoxManager.Next) Show(); }
+
+    private void Show()
+    {
+        Node.Clear();
+        next = LevelGiftBoxManager.Next;
+        var (keys, box) = (number * LevelGiftBoxManager.KeysForGift, Node.Add(new Button("gift/body", Tell, Width)).Node);
         if (number < next) box.Add(new Picture("mark/tick", 56) { At = new(44, 36), Order = 1 });
         else
         {
@@ -23,7 +34,7 @@ public sealed class KeyGift(int number) : Component
 
     private void Tell()
     {
-        if (number < LevelGiftBoxManager.Next) Tip.Over(Node, "This gift is yours!");
+        if (number < next) Tip.Over(Node, "This gift is yours!");
         else Node.Refuse(LevelGiftBoxManager.WhatIsMissing(number));
     }
 }
