@@ -71,6 +71,8 @@ public static partial class Tour
         foreach (var booster in (BoosterType[])[BoosterType.InstantCook, BoosterType.DoubleCoin]) BoostManager.instance.Select(booster, true);
         player.RunUntil(static () => GamePlayManager.instance is { currentGameState: GameState.NONE, currentLevelIndex: 5 }, 6, "boosters");
         shoot("boosters-are-on", 1.3f);
+        player.RunUntil(static () => GamePlayManager.instance.currentLevelTime > 0, 6, "clock");
+        slow.Work(seconds: 11);
         player.RunUntil(static () => GamePlayManager.instance.currentLevelTime is > 0 and < 9, 100, "last seconds");
         shoot("last-seconds", .2f);
         player.RunUntil(() => player.See("Time is up!"), 200, "offer of more time");

@@ -1,17 +1,17 @@
 namespace Festoria;
 
-/// <summary>What a won level brings. All of it is paid at once, before any of it is shown.</summary>
+/// <summary>What the player gets for a won level. He has all of it before the first star is shown.</summary>
 /// <param name="Dishes">Coins for dishes and tips.</param>
 /// <param name="Combos">Coins for combos.</param>
-/// <param name="Time">Coins for the seconds that were left.</param>
-/// <param name="HasKey">It was the part with the level's key.</param>
+/// <param name="Time">Coins for the seconds that were left on the clock.</param>
+/// <param name="HasKey">Whether the level's key was in this part.</param>
 public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey)
 {
     private const int CoinsForSecond = 2, LivesThatAreFew = 4;
 
     public int Coins => Dishes + Combos + Time;
 
-    /// <summary>Pays for the level that is over, and takes down that it is won.</summary>
+    /// <summary>Gives the player his reward for the level that is over, and stores that it is won.</summary>
     public static LevelReward Pay()
     {
         var (level, levels, player) = (GamePlayManager.instance, LevelManager.instance, PlayerManager.instance);

@@ -1,49 +1,82 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>How near the player came to what the level asks for.</summary>
+/// <summary>How near the player came to what the level asks for. A bar that is full has a tick.</summary>
 public sealed class TargetBar : Component
 {
-    private const float Sign = 96, Gap = 16;
+    private const float Sign = 88, Gap = 16;
     private readonly Bar bar;
 
     public TargetBar(float width)
     {
+        Size = new(width, Sign);
         var level = GamePlayManager.instance;
         var length = width - Sign - Gap;
-        bar = Node.Add(new Bar(new(length, 54)) { At = new((Sign + Gap) / 2, 0) });
+        bar = Node.Add(new Bar(new(length, 60)) { At = new((Sign + Gap) / 2, 0) });
         Node.Add(new Label($"{level.Progress} / {level.levelConfig.targetValue}", TextStyles.Number) { At = new((Sign + Gap) / 2, 2) });
         Node.Add(new Picture(GameView.TargetSprites[(int)level.levelTarget], Sign) { At = new((Sign - width) / 2, 0) });
+        if (level.Progress >= level.levelConfig.targetValue) Node.Add(new Picture("mark/tick", 56) { At = new(width / 2 - 10, 0) });
     }
 
     protected override void Begin() => bar.SlideTo((float)GamePlayManager.instance.Progress / GamePlayManager.instance.levelConfig.targetValue);
 }
 
-/// <summary>The rule that the level has, crossed out when it was broken.</summary>
+/// <summary>The rule of the level, with a red cross when it was broken.</summary>
 public sealed class RuleSign : Component
 {
-    public RuleSign(bool isBroken)
+    public RuleSign(float width, bool isBroken)
     {
-        var (rule, row) = ((int)GamePlayManager.instance.specialConstraint, Node.Add(new Row(18)).Node);
-        var sign = row.Add(new Picture(GameView.RuleSprites[rule], 88));
-        if (isBroken) sign.Node.Add(new Picture("round/red", 46) { At = new(34, -30) }).Node.Add(new Picture("glyph/close", 26) { At = new(0, 1) });
-        row.Add(new Label(GameView.Rules[rule], TextStyles.Head));
+        var rule = (int)GamePlayManager.instance.specialConstraint;
+        Size = new(width, 80);
+        Node.Add(new Picture(GameView.RuleSprites[rule], 80) { At = new(44 - width / 2, 0) });
+        Node.Add(new Label(GameView.Rules[rule], TextStyles.Tag) { Pivot = new(0, .5f), At = new(104 - width / 2, 0) });
+        if (isBroken) Node.Add(new Picture("round/red", 56) { At = new(width / 2 - 10, 0) }).Node.Add(new Picture("glyph/close", 32) { At = new(0, 1) });
     }
 }
 
-/// <summary>A line of what a level brought.</summary>
+/// <summary>A line of what a level brought: a sign, its name and how much it is.</summary>
 public sealed class ResultRow : Component
 {
-    public const float Width = 460;
+    public const float Width = 520, Height = 98;
+    private readonly Picture sign;
+    private readonly Label name, value, notes;
+    private readonly IntTextLerp count;
+    private int amount;
 
-    public ResultRow(string icon, string name, Phrase value)
+    public ResultRow(string icon, Phrase name, int amount)
     {
-        Node.Add(new Picture("panel/inset") { Size = new(Width, 88) });
-        Node.Add(new Picture(icon, 70) { At = new(-Width / 2 + 55, 0) });
-        Node.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(-Width / 2 + 112, 0) });
-        Value = Node.Add(new Label(value, TextStyles.Value) { Pivot = new(1, .5f), At = new(Width / 2 - 28, 0) });
+        (Size, this.amount) = (new(Width, Height), amount);
+        Node.Add(new Picture("panel/inset") { Size = Size });
+        sign = Node.Add(new Picture(icon, 76) { At = new(58 - Width / 2, 0) });
+        this.name = Node.Add(new Label(name, TextStyles.Body) { Pivot = new(0, .5f), At = new(116 - Width / 2, 0) });
+        notes = Node.Add(new Label("", TextStyles.Note) { Pivot = new(0, .5f), At = new(116 - Width / 2, -22) });
+        value = Node.Add(new Label($"+{amount}", TextStyles.Value) { Pivot = new(1, .5f), At = new(Width / 2 - 28, 0) });
+        count = Node.Attach(new IntTextLerp { targetText = value, speed = .25f });
     }
 
-    public Label Value { get; }
+    /// <summary>Ends the row with a button.</summary>
+    public void End(TextButton with)
+    {
+        Node.Add(with).At = new((Width - with.Size.X) / 2 - 12, 0);
+        value.At -= new Vector2(with.Size.X, 0);
+    }
+
+    /// <summary>Adds what came on top, and notes it below the name.</summary>
+    public void Raise(string icon, int by)
+    {
+        name.At = new(name.At.X, 16);
+        notes.Text = $"{notes.Text}<{icon}> +{by}   ";
+        count.AnimateText(value, amount, amount += by, "+");
+    }
+
+    /// <summary>Lets coins or gems fly from here to the player's others.</summary>
+    /// <param name="sum">How many he has when they are there.</param>
+    public void SendTo(Counter counter, int sum)
+    {
+        SoundManager.instance?.PlayCoinDiamonTopArea();
+        World.Tweens.Play(sign.Node, .3f, t => sign.Scale = 1 + .3f * MathF.Sin(t * MathF.PI), Curve.Out, real: true);
+        counter.Node.Fly(sign.Sprite, sign.Node.WorldAt, counter.Node.WorldAt + new Vector2(14 - counter.Size.X / 2, 0), () => counter.CountTo(sum));
+    }
 }

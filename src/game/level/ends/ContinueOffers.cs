@@ -1,0 +1,33 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+// The three chances to go on. Each is offered at most once a level.
+
+/// <summary>More guests, after the last one has gone.</summary>
+public sealed class ExtraCustomerPopup() : ContinueOffer(new("One more round?", "booster/guests", Amount: 3, AmountForAd: 1,
+    Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers"))
+{
+    protected override int Brings(int guests) => Outlook.OfGuests(guests);
+    protected override Phrase Promise(int guests) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {guests} more guests bring about {Brings(guests)}.";
+    protected override void Use(int guests) => GamePlayManager.instance.OnExtraCustomers(guests);
+}
+
+/// <summary>More time, after the clock has run out.</summary>
+public sealed class ExtraTimePopup() : ContinueOffer(new("Time is up!", "booster/time", Amount: 30, AmountForAd: 10,
+    Constants.OneExtra30SecBoosterPriceInGems, Items.ADDMORE_TIME, "addTimeBoosterGameplay", "Extra_Time", "Extra_Time"))
+{
+    protected override int Brings(int seconds) => Outlook.OfSeconds(seconds);
+    protected override Phrase Promise(int seconds) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {seconds} more seconds bring about {Brings(seconds)}.";
+    protected override void Use(int seconds) => GamePlayManager.instance.OnExtraTime(seconds);
+}
+
+/// <summary>Forgives a broken rule. The level goes on with the guests and the time that are left.</summary>
+public sealed class SecondChancePopup() : ContinueOffer(new("Second chance", "booster/chance", Amount: 0, AmountForAd: 0,
+    Constants.OneSecondChanceBoosterPriceInGems, Items.SECOND_CHANCE, "secondChanceBoosterGameplay", "2nd_Chance_Booster", "2nd_Chance_Booster"))
+{
+    protected override int Brings(int amount) => Outlook.OfTheRest();
+    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "Go on all the same: you have reached the target!" : $"Go on all the same: {Outlook.Missing} {Outlook.Unit(Outlook.Missing)} to go!";
+    protected override void Use(int amount) => GamePlayManager.instance.OnSecondChance();
+    protected override Component ShowWhatIsMissing() => new RuleSign(600, isBroken: true);
+}

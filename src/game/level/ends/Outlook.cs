@@ -1,0 +1,38 @@
+namespace Festoria;
+
+/// <summary>Estimates how a level could still be won: what it lacks, and what more guests or more time would bring.</summary>
+public static class Outlook
+{
+    /// <summary>Tips and rows of quick dishes pay this much on top, at best.</summary>
+    private const float Luck = 1.5f;
+    private static readonly string[] One = ["coin", "dish", "like"], Many = ["coins", "dishes", "likes"];
+
+    private static GamePlayManager Level => GamePlayManager.instance;
+
+    /// <summary>How much of the target is missing.</summary>
+    public static int Missing => Math.Max(0, Level.levelConfig.targetValue - Level.Progress);
+
+    /// <summary>What the level counts, in the form that suits a number.</summary>
+    public static string Unit(int number) => (number == 1 ? One : Many)[(int)Level.levelTarget];
+
+    /// <summary>What a number of guests brings when all of them are served.</summary>
+    public static int OfGuests(int guests) => (int)(guests * (Level.levelTarget switch
+    {
+        LevelTarget.LIKES => 1,
+        LevelTarget.DISHES => CustomersManager.instance.orders.Average(static order => order.orderItems.Length),
+        _ => CustomersManager.instance.orders.Average(static order => order.orderItems.Sum(static dish => FoodManager.instance.GetFoodCost(dish.foodID, dish.reciepeIndex)))
+            * (BoostManager.instance.isPriceDoubler ? 2 : 1),
+    }));
+
+    /// <summary>What a number of seconds brings at the player's own pace. Before his first success it is the pace that the level asks for.</summary>
+    public static int OfSeconds(float seconds) => (int)(seconds * (Level.Progress > 0 ? Level.Progress : Level.levelConfig.targetValue) / Level.levelConfig.constraintValue);
+
+    /// <summary>What the guests or the time that are left can still bring at best.</summary>
+    public static int OfTheRest()
+    {
+        var (row, time) = (Level.levelConfig, Level.currentLevelTime);
+        return (int)MathF.Ceiling(Luck * (Level.mainConstraint == MainConstraint.TIME
+            ? row.targetValue * (time > 0 ? time / row.constraintValue : 1) // at 0 the clock has not started yet
+            : OfGuests(row.constraintValue - Level.servedCustomer - Level.angryCustomers)));
+    }
+}
