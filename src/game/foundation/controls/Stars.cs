@@ -33,13 +33,9 @@ public sealed class Stars : Component
     /// <summary>Lets a star that is not won yet shimmer in its place.</summary>
     public void Promise(int star) => Node.Add(new Picture("star/on", won[star].Size.X) { At = places[star].At, Angle = won[star].Angle }).Node.Attach(new Twinkle { Seconds = 1.4f });
 
-    /// <summary>Makes a button of the place of a star that is not won yet.</summary>
+    /// <summary>Makes a button of the upper part of a star's place: a plaque may cover the lower one.</summary>
     /// <returns>The button, for what can be read on it.</returns>
-    public Node Offer(int star, string name, Action tapped)
-    {
-        var place = places[star];
-        return Node.Add(new Button(place.Sprite, tapped, place.Size.X) { Name = name, At = place.At, Angle = place.Angle, Tint = place.Tint }).Node;
-    }
+    public Node Offer(int star, string name, Action tapped) => Node.Add(new Button("", tapped) { Name = name, Size = new(150, 112), At = places[star].At + new Vector2(0, 30) }).Node;
 
     /// <summary>Lets the stars fall into place, one after the other. Each hits its place, wobbles and throws sparks.</summary>
     /// <param name="landed">Called as a star hits its place, with its number from 0 on.</param>

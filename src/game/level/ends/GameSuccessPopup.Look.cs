@@ -44,8 +44,8 @@ public sealed partial class GameSuccessPopup
     {
         var row = levels.GetLevelConfig(level.currentLevelIndex, Won)!;
         var place = stars.Offer(Won, "Next star", () => Play(level.currentLevelIndex));
-        place.Add(new Picture(GameView.TargetSprites[(int)row.levelTarget], 64) { At = new(0, 50) });
-        place.Add(new Label(row.targetValue.ToString(), TextStyles.Button with { Edge = TextStyles.Number.Edge }) { At = new(0, 0) });
+        place.Add(new Picture(GameView.TargetSprites[(int)row.levelTarget], 64) { At = new(0, 22) });
+        place.Add(new Label(row.targetValue.ToString(), TextStyles.Button with { Edge = TextStyles.Number.Edge }) { At = new(0, -28) });
     }
 
     private void ShowRewards(Node board)
