@@ -12,6 +12,8 @@ var data = options.GetValueOrDefault("--data-dir") ?? PlayerFolder();
 double? ending = options.TryGetValue("--quit-after", out var seconds) ? double.Parse(seconds) : null;
 var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
+Environment.SetEnvironmentVariable("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2"); // else Windows blows the picture up on a dense screen, and it gets blurred
+
 if (!Claim(Path.Combine(data, "in use"), out var place)) { Console.Error.WriteLine("Festoria is already running."); return 1; }
 using var claim = place;
 using var journal = new Journal(data, version);
