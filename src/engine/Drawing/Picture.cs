@@ -39,17 +39,19 @@ public class Picture(string sprite, float width = 0) : Visual
         else DrawWhole(list, Art, Tint * strength);
     }
 
+    /// <summary>Where it is drawn: mirrored, it stands on the same spot and fills from the right.</summary>
+    private Matrix3x2 Space => Mirrored ? Matrix3x2.CreateScale(-1, 1, Size * (new Vector2(.5f) - Pivot)) * Node.Matrix : Node.Matrix;
+
     private protected virtual void DrawWhole(DrawList list, Sprite art, Colour tint)
     {
         var corner = -Size * Pivot;
-        var space = Mirrored ? Matrix3x2.CreateScale(-1, 1, corner + Size / 2) * Node.Matrix : Node.Matrix;
-        list.Sprite(art, space, corner, Size / new Vector2(art.FullW, art.FullH), tint, Fill);
+        list.Sprite(art, Space, corner, Size / new Vector2(art.FullW, art.FullH), tint, Fill);
     }
 
     /// <summary>Nine boxes: corners as they are, edges stretched one way, the middle both ways.</summary>
     private void DrawSliced(DrawList list, Sprite art, int[] cut, Colour tint)
     {
-        var corner = -Size * Pivot;
+        var (corner, space) = (-Size * Pivot, Space);
         var (w, h) = (Size.X * Fill, Size.Y);
         var (across, upright) = (cut[0] + cut[2], cut[1] + cut[3]);
         var zoom = MathF.Min(upright == 0 ? h / art.H : Zoom, MathF.Min(w / MathF.Max(1, across), h / MathF.Max(1, upright))); // smaller than its corners, it shrinks them
@@ -58,7 +60,7 @@ public class Picture(string sprite, float width = 0) : Visual
         for (var i = 0; i < 3; i++)
         for (var j = 0; j < 3; j++)
             if (fromX[i + 1] > fromX[i] && fromY[j + 1] > fromY[j])
-                list.Quad(art.Page, Node.Matrix, corner + new Vector2(toX[i], h - toY[j + 1]), corner + new Vector2(toX[i + 1], h - toY[j]),
+                list.Quad(art.Page, space, corner + new Vector2(toX[i], h - toY[j + 1]), corner + new Vector2(toX[i + 1], h - toY[j]),
                     new(art.X + fromX[i], art.Y + fromY[j]), new(art.X + fromX[i + 1], art.Y + fromY[j + 1]), tint);
     }
 }
