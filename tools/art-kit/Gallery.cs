@@ -7,8 +7,8 @@ using System.Text.Json;
 namespace ArtKit;
 
 /// <summary>
-/// The folder of finished art. It remembers in drawn.json what each work was drawn from, draws again only what would come out differently,
-/// and throws away what no source makes any more.
+/// The folder of finished art. Its file drawn.json remembers what each atlas and picture was drawn from, so that only those are drawn again
+/// whose sources changed. Files whose sources are gone are deleted.
 /// </summary>
 public sealed class Gallery
 {
@@ -26,27 +26,27 @@ public sealed class Gallery
         Directory.CreateDirectory(folder);
         if (!File.Exists(memory)) return;
         before = JsonSerializer.Deserialize<Dictionary<string, Work>>(File.ReadAllText(memory))!;
-        File.Delete(memory); // whoever breaks off the drawing leaves nothing that looks finished
+        File.Delete(memory); // it comes back in the end: a build that is broken off must not look finished
     }
 
     public int Drawn { get; private set; }
 
-    /// <param name="recipe">Everything that decides how the work looks.</param>
-    /// <param name="draw">Gets the path without an ending, gives the files it wrote.</param>
-    public void Hang(string name, IEnumerable<string> recipe, Func<string, string[]> draw)
+    /// <param name="recipe">Everything that it is drawn from. While that is the same, it isn't drawn again.</param>
+    /// <param name="draw">Draws it: gets the path without an ending, and returns the files that it wrote.</param>
+    public void DrawIfChanged(string name, IEnumerable<string> recipe, Func<string, string[]> draw)
     {
         var digest = Digest(recipe.Prepend(Program));
         var work = before.GetValueOrDefault(name);
         if (work?.Digest != digest || !work.Files.All(f => File.Exists(Path.Combine(folder, f))))
         {
-            Remove(work?.Files ?? []); // written over, a file would also change where a build has hard links to it
+            Remove(work?.Files ?? []); // not overwritten: builds have hard links to the old files, and would change with them
             work = new(digest, [.. draw(Path.Combine(folder, name)).Select(f => Path.GetFileName(f))]);
             lock (now) Drawn++;
         }
         if (!now.TryAdd(name, work)) throw new InvalidDataException($"there is another {name}; the game could not tell them apart");
     }
 
-    public void Close()
+    public void Finish()
     {
         Remove(before.Values.SelectMany(w => w.Files).Except(now.Values.SelectMany(w => w.Files)));
         File.WriteAllText(memory, JsonSerializer.Serialize(now));
@@ -64,7 +64,7 @@ public sealed class Gallery
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    /// <summary>Changes with every line of this program and with the library that draws.</summary>
+    /// <summary>Stands for this program's sources and the version of its drawing library. When either changes, everything is drawn again.</summary>
     private static string ProgramDigest()
     {
         var program = Assembly.GetExecutingAssembly();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace ArtKit;
 
-/// <summary>Takes single glyphs out of the one large file that icon packages consist of, so that a build needs no package.</summary>
+/// <summary>Copies a single glyph out of an icon package, which is one large file. So a build doesn't need the package.</summary>
 public static class IconPackage
 {
     public static void Take(string icons, string name, string glyphs)

@@ -1,4 +1,4 @@
 namespace ArtKit;
 
-/// <summary>A fault in a source, told in the form that build tools and editors make a link of.</summary>
+/// <summary>An error in a source file. Its message has the form that build tools and editors turn into a link.</summary>
 public sealed class SourceException(string place, Exception cause) : Exception($"{place}: error ART: {cause.Message}", cause);
