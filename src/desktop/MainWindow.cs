@@ -6,7 +6,7 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Festoria.Desktop;
 
-/// <summary>The window around the game: hands over time and input, shows what was drawn.</summary>
+/// <summary>The game's window: passes time and input to the world, and paints the picture that comes back.</summary>
 internal sealed class MainWindow : Game
 {
     /// <summary>A frame lasts at least this long, also where the display doesn't hold it back: more would only heat the machine.</summary>
@@ -22,7 +22,7 @@ internal sealed class MainWindow : Game
     private long lastFrame;
     private bool away, isSeen;
 
-    /// <param name="ending">Seconds after which the window closes by itself; none leaves that to the player.</param>
+    /// <param name="ending">Seconds after which the window closes by itself; null: when the player closes it.</param>
     public MainWindow(World world, WallClock clock, double? ending)
     {
         (this.world, canvas, this.clock, this.ending) = (world, world.Canvas!, clock, ending);
@@ -31,11 +31,11 @@ internal sealed class MainWindow : Game
         graphics = new(this)
         {
             PreferredBackBufferWidth = width, PreferredBackBufferHeight = width * 9 / 16, GraphicsProfile = GraphicsProfile.HiDef,
-            HardwareModeSwitch = false, // full screen is a window without a frame: switching is quick and other windows stay where they are
+            HardwareModeSwitch = false, // full screen is a window without borders: the display keeps its resolution, so that switching is quick
         };
         (IsFixedTimeStep, IsMouseVisible, InactiveSleepTime) = (false, true, TimeSpan.Zero);
         (Window.Title, Window.AllowUserResizing) = ("Festoria", true);
-        Window.KeyDown += (_, e) => { if (held.Add(e.Key)) Press(e.Key); }; // a key that stays down repeats
+        Window.KeyDown += (_, e) => { if (held.Add(e.Key)) Press(e.Key); }; // the system repeats the event while a key stays down
         Window.KeyUp += (_, e) => { if (held.Remove(e.Key) && Enum.TryParse<Key>(e.Key.ToString(), out var key)) world.Input.Release(key); };
         Pointer.Moved = pixel => { if (!away) world.Input.Move(canvas.ToWorld(pixel)); };
         Pointer.Pressed = pixel => world.Input.Press(canvas.ToWorld(pixel));

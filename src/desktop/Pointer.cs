@@ -5,14 +5,14 @@ using System.Runtime.InteropServices;
 
 namespace Festoria.Desktop;
 
-/// <summary>Hears every click, also one that begins and ends between two frames: whoever only looks at the buttons once a frame misses quick ones. A finger counts as a mouse.</summary>
+/// <summary>Reports every event of the mouse as it comes. Reading the buttons once a frame would miss a click that begins and ends between two frames. Touches of a screen arrive as events of a mouse.</summary>
 internal static unsafe partial class Pointer
 {
     private const string Sdl = "SDL2"; // the library that the window is made with
     private const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403;
     private const byte Left = 1;
 
-    /// <summary>The head that all events of the mouse share, and where the pointer is. Where X stands, an event of the wheel has its lines.</summary>
+    /// <summary>The fields that we read of SDL's mouse events. In an event of the wheel, X holds the lines that it was turned.</summary>
     [StructLayout(LayoutKind.Explicit)]
     private struct Event
     {
@@ -24,7 +24,7 @@ internal static unsafe partial class Pointer
 
     /// <summary>Called with pixels of the window, on the thread of the game.</summary>
     public static Action<Vector2>? Moved, Pressed, Released;
-    /// <summary>Called with the lines that the wheel was turned upwards.</summary>
+    /// <summary>Called with the number of lines that the wheel was turned: above 0 for upwards.</summary>
     public static Action<float>? Wheeled;
 
     public static void Listen()

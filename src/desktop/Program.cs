@@ -12,7 +12,7 @@ var data = options.GetValueOrDefault("--data-dir") ?? PlayerFolder();
 double? ending = options.TryGetValue("--quit-after", out var seconds) ? double.Parse(seconds) : null;
 var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
-Environment.SetEnvironmentVariable("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2"); // else Windows blows the picture up on a dense screen, and it gets blurred
+Environment.SetEnvironmentVariable("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2"); // without this, Windows enlarges the finished picture on high-density screens, which blurs it
 
 if (!Claim(Path.Combine(data, "in use"), out var place)) { Console.Error.WriteLine("Festoria is already running."); return 1; }
 using var claim = place;
@@ -44,7 +44,8 @@ catch (Exception problem)
     return 1;
 }
 
-// Two games would write over each other's saves. In a folder that can't be written there is nothing to spoil, and the game goes on without saves.
+// Makes sure that only one game uses the player's folder, for two would write over each other's saves.
+// Where the folder can't be written, nothing can be overwritten either, and the game runs without saves.
 static bool Claim(string file, out FileStream? place)
 {
     place = null;
@@ -65,6 +66,6 @@ static bool CanRead(string file)
     catch (IOException) { return false; }
 }
 
-// On a fresh home the folder is not there yet, and its path reads as empty unless it is asked to be made.
+// For a new user of the machine the system's folder may not exist yet; without Create its path would come back empty.
 static string PlayerFolder() => Path.Combine(Environment.GetFolderPath(
     OperatingSystem.IsWindows() ? Environment.SpecialFolder.ApplicationData : Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "festoria");

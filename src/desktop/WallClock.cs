@@ -10,7 +10,7 @@ internal sealed class WallClock
 
     public DateTimeOffset Now => anchor + Stopwatch.GetElapsedTime(start);
 
-    /// <summary>A machine that slept has lost time: the player gets it back when he returns.</summary>
+    /// <summary>Takes over the machine's clock where that is ahead: ours may have stood still while the machine slept.</summary>
     public void CatchUp()
     {
         var now = DateTimeOffset.Now;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Festoria.Engine;
 
-/// <summary>A colour whose parts are already multiplied by its strength, as the pages hold them. One without strength of its own adds light to what lies below.</summary>
+/// <summary>A colour with its opacity A. Red, green and blue are already multiplied by it, as in the pages. With an opacity of 0 it only adds light to what lies below.</summary>
 public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Colour White = new(255, 255, 255);
@@ -13,10 +13,10 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public static Colour operator *(Colour c, float strength) =>
         strength >= 1 ? c : strength <= 0 ? default : new((byte)(c.R * strength), (byte)(c.G * strength), (byte)(c.B * strength), (byte)(c.A * strength));
 
-    /// <summary>Each part of one lessened by that of the other, as when light falls through both.</summary>
+    /// <summary>Multiplies two colours, as when light falls through two panes.</summary>
     public static Colour operator *(Colour a, Colour b) => b == White ? a : new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
-    /// <param name="t">0 for the first, 1 for the second.</param>
+    /// <param name="t">0 gives the first colour, 1 the second.</param>
     public static Colour Between(Colour a, Colour b, float t)
     {
         t = Math.Clamp(t, 0, 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Festoria.Engine;
 
-/// <summary>A round sprite of which only a part is there, like the face of a clock: from the top, the way the hands go.</summary>
+/// <summary>A round picture that fills clockwise, beginning at the top.</summary>
 public sealed class Dial(string sprite, float width = 0) : Picture(sprite, width)
 {
     private const int Sectors = 8;

@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>Colours along a way from 0 to 1, blended from each to the next. It holds the first before its beginning and the last after its end.</summary>
+/// <summary>Colours at places between 0 and 1, blended in between. Before the first and after the last place their colours stay the same.</summary>
 /// <param name="stops">In the order of their places.</param>
 public sealed class Gradient(params (float Place, Colour Colour)[] stops)
 {

@@ -4,7 +4,7 @@ namespace Festoria.Engine;
 
 /// <summary>
 /// A text, shown in the player's language. A sprite's name in angle brackets stands for a small picture: "+5 &lt;icon/gem&gt;".
-/// With a width it breaks into lines, or shrinks when it is to stay on one.
+/// A text that is wider than its width breaks into lines or shrinks.
 /// </summary>
 public sealed class Label(Phrase text, TextStyle style) : Visual
 {
@@ -16,7 +16,7 @@ public sealed class Label(Phrase text, TextStyle style) : Visual
 
     public Phrase Text { get => text; set { if (text.ToString() != value.ToString()) { text = value; Change(); } } }
     public TextStyle Style { get => style; set { if (style != value) { style = value; Change(); } } }
-    /// <summary>How wide the text may become; 0 lets it grow.</summary>
+    /// <summary>How wide the text may become; 0 for any width.</summary>
     public float Width { get => width; set { if (width != value) { width = value; Change(); } } }
     /// <summary>Whether a text that is too wide breaks into lines; else it shrinks.</summary>
     public bool Wraps { get; init; }

@@ -12,7 +12,7 @@ public sealed class Layers(World world)
 
     internal int Height(string name)
     {
-        // callers mostly pass the very text that was defined
+        // quick, for most names are constants and so the very same strings
         for (var i = 0; i < names.Length; i++) if (ReferenceEquals(names[i], name)) return i;
         var height = Array.IndexOf(names, name);
         if (height < 0) world.LogOnce($"there is no layer called {name}");

@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>Room for the letters of all fonts. They begin on the interface's page, so that buttons and their words are drawn in one go.</summary>
+/// <summary>Finds room for the letters of all fonts. The first go to the page of the interface's sprites, so that buttons and their texts can be painted by one call.</summary>
 internal sealed class LetterPages
 {
     private const int Side = 1024, Gap = 2;

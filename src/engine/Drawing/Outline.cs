@@ -18,7 +18,7 @@ internal static class Outline
         return thick;
     }
 
-    /// <summary>The lowest of the parabolas that stand over each place of a line: squared distances in one dimension, in one pass to and one fro.</summary>
+    /// <summary>Turns the values of one line into squared distances to the nearest ink: the lower envelope of a parabola over each pixel, found in one pass and read off in a second.</summary>
     private static void Nearest(float[] values, int first, int stride, int count)
     {
         Span<float> heights = stackalloc float[count], borders = stackalloc float[count + 1];
@@ -29,7 +29,7 @@ internal static class Outline
         for (var i = 1; i < count; i++)
         {
             float border;
-            while ((border = Meeting(heights, roots[last], i)) <= borders[last]) last--; // the first border lies too far out to be reached
+            while ((border = Meeting(heights, roots[last], i)) <= borders[last]) last--; // ends at the latest at the first border, which lies far outside
             last++;
             (roots[last], borders[last], borders[last + 1]) = (i, border, Far);
         }

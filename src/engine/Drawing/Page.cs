@@ -2,25 +2,25 @@ using System.IO.Compression;
 
 namespace Festoria.Engine;
 
-/// <summary>A sheet of pixels as the graphics card takes it. The letters of fonts are written on it while the game runs.</summary>
+/// <summary>An image that sprites are cut out of: the texture of the graphics card. Letters are added to it while the game runs.</summary>
 public sealed class Page(int width, int height)
 {
-    /// <summary>A letter that was drawn since the page was last shown: how strongly each pixel is inked.</summary>
+    /// <summary>A letter that still has to be copied to the texture; Ink is the opacity of its pixels.</summary>
     public readonly record struct Letter(int X, int Y, int W, int H, byte[] Ink);
 
     public int Width { get; } = width;
     public int Height { get; } = height;
-    /// <summary>Red, green, blue, strength; held only until the painter has taken them.</summary>
+    /// <summary>Red, green, blue and opacity of each pixel; null once the painter has copied them to the texture.</summary>
     public byte[]? Pixels { get; set; }
     public List<Letter> Letters { get; } = [];
-    /// <summary>The painter's own copy.</summary>
+    /// <summary>The painter's texture.</summary>
     public IDisposable? Texture { get; set; }
     /// <summary>The first row that no sprite uses.</summary>
     internal int FreeRow { get; set; }
-    /// <summary>Nobody shows the page any more, and its pixels are given up.</summary>
+    /// <summary>Whether the page was dropped with its sheet: it can't be painted any more.</summary>
     public bool IsGone { get; private set; }
 
-    /// <param name="unpack">Whether somebody will look at the pixels.</param>
+    /// <param name="unpack">Whether the pixels are needed; a game without a picture only needs the size.</param>
     internal static Page Read(string file, bool unpack)
     {
         using var stream = File.OpenRead(file);

@@ -5,16 +5,16 @@ namespace Festoria.Engine;
 /// <summary>One of many small pictures that fly for a moment.</summary>
 public struct Particle
 {
-    /// <summary>Place and speed in the space of the effect's object.</summary>
+    /// <summary>Position and speed in the space of the object that has the effect.</summary>
     public Vector2 At, Speed;
-    /// <summary>Seconds that it has lived, and that it lives in all.</summary>
+    /// <summary>Seconds since it appeared, and seconds until it disappears.</summary>
     public float Age, Life;
     internal float Size, Angle, Turn, Flip;
     internal int Sprite;
     internal Colour Tint;
 }
 
-/// <summary>Plays a spray. The room for its particles is made once, so that they cost nothing while they fly; whoever comes when it is full stays away.</summary>
+/// <summary>Plays a spray. Memory for its particles is taken once; while all of it is in use, no new particles appear.</summary>
 public sealed class Particles(Spray spray, int room = 50) : Visual
 {
     private readonly Particle[] all = new Particle[room];
@@ -22,14 +22,14 @@ public sealed class Particles(Spray spray, int room = 50) : Visual
     private int count, version = -1;
     private float due;
 
-    /// <summary>Begins by itself when its object is switched on.</summary>
+    /// <summary>Whether it begins by itself when its object is switched on.</summary>
     public bool PlaysOnEnable { get; init; } = true;
-    /// <summary>Seconds that it seems to have played already when it begins.</summary>
+    /// <summary>Seconds that are skipped, so that it looks as if it had been playing for a while.</summary>
     public float Head { get; init; }
-    /// <summary>New particles are coming.</summary>
+    /// <summary>Whether new particles appear.</summary>
     public bool IsPlaying { get; private set; }
     public Span<Particle> Live => all.AsSpan(0, count);
-    /// <summary>Called when it has stopped and the last particle is gone, or when its object was switched off before that.</summary>
+    /// <summary>Called when the last particle has gone after the end, or when the object is switched off before.</summary>
     public Action? Ended { get; set; }
 
     protected internal override void Enabled()
@@ -48,7 +48,7 @@ public sealed class Particles(Spray spray, int room = 50) : Visual
         for (var time = Head; time > 0; time -= step) Advance(step);
     }
 
-    /// <summary>Lets the particles that are there fly on, and no new ones come.</summary>
+    /// <summary>No new particles appear from now on; the others fly to their end.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -76,7 +76,7 @@ public sealed class Particles(Spray spray, int room = 50) : Visual
     {
         if (count == 0 && !IsPlaying) return;
         Advance(spray.IsReal ? Clock.RealDelta : Clock.Delta);
-        if (spray.Rate <= 0) IsPlaying = false; // a burst is all there is
+        if (spray.Rate <= 0) IsPlaying = false; // there was only the burst
         if (count == 0 && !IsPlaying) Finish();
     }
 
@@ -93,7 +93,7 @@ public sealed class Particles(Spray spray, int room = 50) : Visual
         {
             ref var p = ref all[i];
             p.Age += time;
-            if (p.Age >= p.Life) { all.AsSpan(i + 1, --count - i).CopyTo(all.AsSpan(i)); continue; } // the others keep their order, or they would flicker
+            if (p.Age >= p.Life) { all.AsSpan(i + 1, --count - i).CopyTo(all.AsSpan(i)); continue; } // the others keep their order: exchanged, they would flicker
             p.Speed = (p.Speed + spray.Pull * time) * air;
             p.At += p.Speed * time;
             p.Angle += p.Turn * time;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Festoria.Engine;
 
-/// <summary>A sprite laid side by side over a box, as often as it takes.</summary>
-/// <param name="width">Of one tile; 0 leaves it as it was drawn.</param>
+/// <summary>A sprite that is repeated like tiles to fill the object's box.</summary>
+/// <param name="width">Width of a tile; 0 for that of the sprite.</param>
 public sealed class Pattern(string sprite, float width = 0) : Visual
 {
     /// <summary>How far the pattern is moved within the box, in tiles.</summary>

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Festoria.Engine;
 
-/// <summary>Places the letters and small pictures of a text once, so that drawing it is only copying.</summary>
+/// <summary>Finds the places of a text's letters and icons. That is done once, when the text changes; drawing only copies them.</summary>
 internal sealed class TextLayout
 {
-    /// <summary>A letter or picture, with the pen's place before it. Counted from the text's upper left corner, y upwards.</summary>
+    /// <summary>A letter or icon. At is where it begins, in the middle of its line's height, counted from the text's lower left corner.</summary>
     private record struct Piece(int Rune, Sprite? Icon, Vector2 At, float Width);
 
     private const float LineHeight = 1.16f;
-    private const int FirstWithoutBlanks = 0x2E80; // Chinese, Japanese and what follows
+    private const int FirstWithoutBlanks = 0x2E80; // from here on Chinese and Japanese, which have no blanks between words
     private readonly List<Piece> pieces = [];
     private TextStyle style = null!;
     private Font font = null!;
@@ -63,7 +63,7 @@ internal sealed class TextLayout
 
     private float IconHeight => style.Size * 1.15f;
 
-    /// <summary>Cuts the text at line ends and, where a line would grow too wide, at the last blank or before a letter of a script that has none.</summary>
+    /// <summary>Breaks the text at its line ends. Lines that are too wide break at the last blank, or before any letter of a script without blanks.</summary>
     private List<Range> Break(float width)
     {
         var lines = new List<Range>();

@@ -14,7 +14,7 @@ public class Grid(int columns, float gap) : Component
     {
         if (arranged == Clock.Frame) return;
         arranged = Clock.Frame;
-        for (var i = 0; i < Node.Children.Count; i++) Node.Children[i].Get<Grid>()?.LateStep(); // whose sizes count here
+        for (var i = 0; i < Node.Children.Count; i++) Node.Children[i].Get<Grid>()?.LateStep(); // grids inside first: this one needs their sizes
         Measure();
         Size = Vector2.Max(Vector2.Zero, new Vector2(Start(widths, widths.Count), Start(heights, heights.Count)) - new Vector2(gap));
         for (var i = 0; i < shown.Count; i++)
@@ -44,7 +44,7 @@ public class Grid(int columns, float gap) : Component
         else sizes[index] = MathF.Max(sizes[index], size);
     }
 
-    /// <summary>Where a column or row begins, counted from the first.</summary>
+    /// <summary>Distance from the beginning of the first column or row to that of another.</summary>
     private float Start(List<float> sizes, int index)
     {
         var sum = 0f;

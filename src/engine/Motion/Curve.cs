@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>A point of a drawn curve, with its slope when it is reached and when it is left.</summary>
+/// <summary>A point of a drawn curve, with the slopes of the curve before it and after it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
 
 /// <summary>How something changes over time: an easing, or a curve drawn through keys. Before its first key and after its last it holds their values.</summary>

@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Festoria.Engine;
 
-/// <summary>Slow work, done aside: reading, unpacking, writing. What follows from it runs on the game's thread, at the start of a later frame.</summary>
+/// <summary>Runs slow work, such as reading and writing files, on another thread. The results are handed over on the game's thread, at the start of a later frame.</summary>
 public sealed class Jobs(World world)
 {
     private readonly ConcurrentQueue<Action> done = new();
 
-    /// <param name="work">Touches nothing of the game.</param>
-    /// <param name="then">Gets the result, or what went wrong.</param>
+    /// <param name="work">Runs on another thread, so it must not touch any object of the game.</param>
+    /// <param name="then">Called on the game's thread with the result, or with the exception.</param>
     public void Run<T>(Func<T> work, Action<T?, Exception?> then) => world.Host.Aside(() =>
     {
         T? result = default;

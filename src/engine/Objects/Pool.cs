@@ -1,12 +1,12 @@
 namespace Festoria.Engine;
 
-/// <summary>Objects of templates that come and go often: one that was given back is handed out again.</summary>
+/// <summary>Keeps objects that come and go often, so that they need not be built anew each time.</summary>
 public sealed class Pool(World world)
 {
     private readonly Dictionary<string, List<Component>> waiting = [];
 
-    /// <summary>Hangs an object of this template into a parent and switches it on.</summary>
-    /// <returns>None when nothing has this path.</returns>
+    /// <summary>Puts an object of this template into a parent: one that was returned, or else a new one.</summary>
+    /// <returns>Null when there is no template with this path.</returns>
     public Component? Take(string path, Node parent)
     {
         Tidy();
@@ -22,7 +22,7 @@ public sealed class Pool(World world)
         return taken;
     }
 
-    /// <summary>Switches an object off until somebody needs one like it; nothing moves it any more. What waits already, is destroyed or came from elsewhere is left alone.</summary>
+    /// <summary>Switches an object off and keeps it for the next <see cref="Take"/>. Nothing happens when the object is destroyed, was returned already, or didn't come from the pool.</summary>
     /// <param name="item">Any component of the object.</param>
     public void Return(Component item)
     {
@@ -33,6 +33,6 @@ public sealed class Pool(World world)
         spare.Add(lent.Item);
     }
 
-    /// <summary>Forgets what was destroyed while it waited, with all that hangs on it.</summary>
+    /// <summary>Forgets the objects that were destroyed while they waited.</summary>
     internal void Tidy() { foreach (var spare in waiting.Values) spare.RemoveAll(static item => item.IsDestroyed); }
 }

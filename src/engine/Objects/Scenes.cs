@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>A scene that is on its way.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad
 {
     internal SceneLoad(Node scene, Action<Node> build) => (Scene, Build) = (scene, build);
@@ -9,11 +9,11 @@ public sealed class SceneLoad
     internal Action<Node> Build { get; }
     internal bool HasArt { get; set; }
     internal int FramesShown { get; set; }
-    /// <summary>The new scene is there and has been seen, or another load took the place of this one.</summary>
+    /// <summary>Whether the new scene has been shown, or another load has replaced this one.</summary>
     public bool IsDone { get; internal set; }
 }
 
-/// <summary>The scenes of the game by name. One is there at a time; it is built afresh whenever it is loaded.</summary>
+/// <summary>The scenes of the game by name. There is one at a time, and it is built anew whenever it is loaded.</summary>
 public sealed class Scenes(World world)
 {
     private sealed record Plan(Action<Node> Build, Func<string[]> Art);
@@ -22,18 +22,18 @@ public sealed class Scenes(World world)
     private readonly Node kept = world.Root.Add(new Node("kept"));
     private SceneLoad? next, arriving;
 
-    /// <summary>The scene that is there, or none before the first.</summary>
+    /// <summary>The scene that is shown, or null before the first.</summary>
     public Node? Current { get; private set; }
 
     /// <param name="art">The sheets and pictures that the scene shows. They are read before it appears and dropped after it.</param>
     public void Define(string name, Action<Node> build, params string[] art) => plans[name] = new(build, () => art);
 
-    /// <param name="art">Asked whenever the scene is loaded, for one that looks different each time.</param>
+    /// <param name="art">Called whenever the scene is loaded, for a scene that doesn't always show the same art.</param>
     /// <inheritdoc cref="Define(string, Action{Node}, string[])"/>
     public void Define(string name, Action<Node> build, Func<string[]> art) => plans[name] = new(build, art);
 
-    /// <summary>Changes the scene. The art is read aside while the old scene goes on; the change itself happens at the end of a frame, and sets the game's speed to 1. A later call takes the place of one that is still on its way.</summary>
-    /// <returns>The load, or none when there is no such scene.</returns>
+    /// <summary>Changes to another scene. The old one goes on while the art is read on another thread; the change itself happens at the end of a frame and sets the game's speed to 1. A second call replaces a load that isn't finished.</summary>
+    /// <returns>The load, or null when there is no such scene.</returns>
     public SceneLoad? Load(string name)
     {
         if (!plans.TryGetValue(name, out var plan)) { world.Log($"there is no scene called {name}"); return null; }
@@ -43,7 +43,7 @@ public sealed class Scenes(World world)
         return load;
     }
 
-    /// <summary>Lets an object of the scene outlive it.</summary>
+    /// <summary>Moves an object out of its scene, so that it stays when the scene changes.</summary>
     public void Keep(Node node) => kept.Add(node);
 
     internal void Change()
@@ -64,14 +64,14 @@ public sealed class Scenes(World world)
         arriving = load;
     }
 
-    /// <summary>Whoever waits for a load that was replaced need not wait for ever.</summary>
+    /// <summary>Ends a load that was replaced, so that routines don't wait for it for ever.</summary>
     private static void GiveUp(SceneLoad? load)
     {
         load?.Scene.DestroyNow();
         load?.IsDone = true;
     }
 
-    /// <summary>By now the painter has taken the scene's pages. Reading them left a lot of memory behind, which goes while nobody minds a pause.</summary>
+    /// <summary>Frees the memory that reading the scene's pages has left behind. By now the painter has copied them, and at the start of a scene a short pause isn't noticed.</summary>
     private void Settle(SceneLoad load)
     {
         if (world.Canvas != null) GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Festoria.Engine;
 
 /// <summary>
-/// Something that the player reads. Any string is one, and so is any interpolated string: $"Level {level}" is looked up as "Level {0}", and its gap is filled afterwards.
-/// Words in a gap are looked up, too.
+/// A text that the player reads, in his language. Strings and interpolated strings turn into phrases by themselves:
+/// $"Level {level}" is looked up as "Level {0}" and filled in afterwards. Words that are filled in are looked up, too.
 /// </summary>
 [InterpolatedStringHandler]
 public sealed class Phrase

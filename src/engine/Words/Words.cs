@@ -1,11 +1,11 @@
 namespace Festoria.Engine;
 
-/// <summary>The language of what the player reads. The English words are the terms; one that has no translation shows itself.</summary>
+/// <summary>Translates what the player reads. The English text is the key; where a translation is missing, it is shown itself.</summary>
 public sealed class Words
 {
     private IReadOnlyDictionary<string, string> translations = new Dictionary<string, string>();
 
-    /// <summary>Counts the changes of language, so that texts know when to look themselves up again.</summary>
+    /// <summary>Goes up with each change of language, so that labels know when to translate their text again.</summary>
     public int Version { get; private set; }
 
     public void Speak(IReadOnlyDictionary<string, string> language) => (translations, Version) = (language, Version + 1);
