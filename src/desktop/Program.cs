@@ -14,7 +14,7 @@ var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
 Environment.SetEnvironmentVariable("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2"); // without this, Windows enlarges the finished picture on high-density screens, which blurs it
 
-if (!Claim(Path.Combine(data, "in use"), out var place)) { Console.Error.WriteLine("Festoria is already running."); return 1; }
+if (!Claim(Path.Combine(data, "in use"), out var place)) { MessageBox.Show("Festoria is already running."); return 1; }
 using var claim = place;
 using var journal = new Journal(data, version);
 var clock = new WallClock();
@@ -40,7 +40,7 @@ try
 }
 catch (Exception problem)
 {
-    journal.Crash(problem, world?.Scenes.Current?.Name, isSaved: world?.Preferences.SaveNow() == true);
+    MessageBox.Show(journal.Crash(problem, world?.Scenes.Current?.Name, isSaved: world?.Preferences.SaveNow() == true));
     return 1;
 }
 
