@@ -15,7 +15,7 @@ public class BhajiSteam : StationEffects;
 public class PavPlate : ServingPlate
 {
     private bool IsBare => currentFoodItem!.ingredients.Count == 0;
-    protected override bool isThrowable => !IsBare;
+    public override bool isThrowable => !IsBare;
     public override void ServePlateToCustomer() { if (!IsBare) base.ServePlateToCustomer(); }
 }
 

@@ -33,6 +33,17 @@ public sealed class BoosterTests
         Assert.Equal(1, before - first.waitTime, .05f);
     }
 
+    [Theory]
+    [InlineData(0, "None left")]
+    [InlineData(1, "No guest needs this now")]
+    public void A_booster_that_can_not_help_says_why(int charges, string words)
+    {
+        using var shift = new Shift(3, before: () => Mine.InstantServe = charges);
+        shift.Player.Tap("Serve one");
+        shift.Player.Run(.3f);
+        Assert.Equal((true, charges), (shift.Player.See(words), Mine.InstantServe));
+    }
+
     [Fact]
     public void A_lollipop_that_comes_too_late_is_not_lost()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Festoria.Tests;
 
 public sealed class ComboTests
@@ -22,6 +24,23 @@ public sealed class ComboTests
         }
         shift.Player.Run(4.5f);
         Assert.Equal((coins, coins, 0), (GamePlayManager.instance.totalCombo, GamePlayManager.instance.coinsEarned, GameView.instance.comboManager.comboIndex));
+    }
+
+    [Fact]
+    public void The_first_two_dishes_in_a_row_explain_combos_once()
+    {
+        using var shift = new Shift();
+        const string words = "3 quick dishes bring extra coins!";
+        foreach (var isNews in (ReadOnlySpan<bool>)[true, false])
+        {
+            for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
+            shift.Player.Run(.5f);
+            Assert.Equal(isNews, shift.Player.See(words));
+            shift.Player.Run(5);
+        }
+        shift.Player.World.Input.Press(GameView.instance.comboManager.Node.WorldAt + new Vector2(36, -36)); // the flame says it again
+        shift.Player.Run(.1f);
+        Assert.True(shift.Player.See(words));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// What is told about a level to those who balance the game.
+// Reports about a level, for the people who balance the game.
 public sealed partial class GamePlayManager
 {
     /// <summary>Seconds that were played, without pauses.</summary>

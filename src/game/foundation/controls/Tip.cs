@@ -18,7 +18,8 @@ public sealed class Tip(Phrase text, float width = 0) : Component
         while (owner.Get<BaseView>() == null && owner.Parent != null) owner = owner.Parent;
         foreach (var child in owner.Children) if (child.Get<Tip>() != null) child.Destroy();
         var tip = owner.Add(new Tip(text));
-        if (owner.Get<BaseView>() is { } view) tip.Node.Attach(new Group { Layer = view.Canvas.Layer, Order = view.Canvas.Order }); // over all groups of the view
+        var view = owner.Get<BaseView>()?.Canvas;
+        tip.Node.Attach(new Group { Layer = view?.Layer ?? Constants.TOOLTIMER, Order = view?.Order ?? 0 }); // over all groups of the view, or of the kitchen
         tip.about = thing;
         tip.Follow(thing);
         tip.Show(seconds: 2);

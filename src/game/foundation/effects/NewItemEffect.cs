@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows off what has just become available: a circle turns around it, then it bursts into light.</summary>
+/// <summary>Presents a thing that has just become available: a circle turns around it, then it bursts into light.</summary>
 public sealed class NewItemEffect : Component
 {
     public Particles[] circleTrails { get; init; } = [];
@@ -16,7 +16,7 @@ public sealed class NewItemEffect : Component
 
     protected override void Begin() => Stop();
 
-    /// <param name="inWordPosition">The place is one of the world, not of the parent.</param>
+    /// <param name="inWordPosition">Whether the place is given in the space of the world, not of the parent.</param>
     public void Play(Vector2 playPosition, bool inWordPosition)
     {
         if (inWordPosition) Node.WorldAt = playPosition;

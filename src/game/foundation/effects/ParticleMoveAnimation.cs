@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Draws the particles of its object to a target, such as gems to their counter, where they vanish. On real time.</summary>
+/// <summary>Pulls the particles of its object to a target, such as gems to their counter, where they vanish. It runs on real time.</summary>
 public sealed class ParticleMoveAnimation : Component
 {
     private const float Near = .1f * Design.Unit;
@@ -11,7 +11,7 @@ public sealed class ParticleMoveAnimation : Component
     private Particles myParticleSystem = null!;
     private Vector2 target;
 
-    /// <summary>Without one they fly to where the last one was.</summary>
+    /// <summary>The target. When it is gone, the particles fly to its last place.</summary>
     public Node? targetPos { get; set; }
     public Vector2 targetPosOffset { get; init; }
     /// <summary>Pixels a second.</summary>

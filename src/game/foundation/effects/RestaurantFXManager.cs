@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets things of the restaurant pop into being.</summary>
+/// <summary>Lets an object of the restaurant grow from nothing to its size.</summary>
 public sealed class RestaurantFXManager : Manager<RestaurantFXManager>
 {
     private const float Seconds = 1;

@@ -3,10 +3,11 @@ using System.Text.Json;
 
 namespace Festoria;
 
-/// <summary>How the parts of a guest move: for each frame of a clip, from back to front, where a part's pivot lies and how far it is turned.</summary>
+/// <summary>The clips of all guests. Each frame has the place and the angle of every part, from back to front.</summary>
 internal sealed class GuestRig
 {
-    /// <param name="Index">Of the part among all.</param>
+    /// <param name="Index">The place of the part in <see cref="Parts"/>.</param>
+    /// <param name="At">The place of its pivot.</param>
     public readonly record struct Placed(int Index, Vector2 At, float Degrees);
     public sealed record Clip(float Seconds, Placed[][] Frames);
 

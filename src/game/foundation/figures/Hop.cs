@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Jumps when it is tapped, wherever it is just going, and is heard.</summary>
+/// <summary>Lets an object jump when it is tapped, with a sound. An object that walks goes on meanwhile.</summary>
 public sealed class Hop(float height, Action sound) : Component, ITouch
 {
     private float up;

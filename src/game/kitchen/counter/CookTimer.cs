@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The ring over a station: it empties while food cooks, comes back in red while it can burn, and is a sign when it can't.</summary>
+/// <summary>The ring over a station. It fills while food cooks, and runs out in red, with a flame, until the food burns. Over food that can't burn a tick hangs in its place.</summary>
 public sealed class CookTimer : Component
 {
     private const float scaleAnimationTime = .25f;
@@ -22,9 +22,9 @@ public sealed class CookTimer : Component
 
     public void SetAsZideraz() => Look("timer/cooking", "");
     public void SetAsBurning() => Look("timer/burning", "timer/flame");
-    /// <summary>The food is ready and stays so.</summary>
+    /// <summary>Shows that the food is ready.</summary>
     public void SetAsReady() => Look("", "order/tick");
-    /// <summary>The food is ready, and a booster keeps it from burning.</summary>
+    /// <summary>Shows that the food is ready, and that a booster keeps it from burning.</summary>
     public void SetAsNoBurnBoosterIndicator() => Look("", "booster/proof");
 
     public void SetFillAmount(float fill) => fillImage.Fill = fill;

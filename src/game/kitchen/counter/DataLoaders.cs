@@ -49,7 +49,7 @@ public sealed class PlateDataLoader(Type piece, PlateData data, Spot[] places) :
     }
 }
 
-/// <summary>Makes a drink machine with its glasses. The drink gets better with it.</summary>
+/// <summary>Makes a drink machine with its glasses. An upgrade of the machine makes the drink worth more, too.</summary>
 public sealed class DispenserDataLoader(Type piece, EquipmentData data, SpecialFoodItemData drink, Spot[] places, Func<Type, Eatable> template) : Loader(piece, data, places)
 {
     private DrinkMachine? machine;

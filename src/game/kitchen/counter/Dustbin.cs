@@ -3,24 +3,41 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Opens its lid for whatever comes flying.</summary>
-public sealed class Dustbin : Manager<Dustbin>
+/// <summary>The bin. It opens its lid for food that flies in, and a tap on it throws away what is burnt, one station after the other.</summary>
+public sealed class Dustbin : Manager<Dustbin>, ITouch
 {
     private readonly Picture body, lid;
     private Tween? swing, shake;
 
     public Dustbin()
     {
-        body = Node.Add(new Picture("bin/body"));
-        lid = Node.Add(new Picture("bin/lid") { Pivot = new(.93f, .3f), At = new(65, 37) });
+        body = Node.Add(new Picture("bin/body") { Touchable = true });
+        lid = Node.Add(new Picture("bin/lid") { Pivot = new(.93f, .3f), At = new(65, 37), Touchable = true });
     }
 
-    /// <summary>Where food falls in.</summary>
+    /// <summary>The place where food falls in.</summary>
     public Vector2 Mouth => Node.WorldAt + new Vector2(0, 70);
+
+    private static bool IsForbidden => GamePlayManager.instance.specialConstraint == SpecialConstraint.NO_DUSTBIN;
 
     protected override void Enabled() => EventManager.onFoodToDustbin += Shake;
     protected override void Disabled() => EventManager.onFoodToDustbin -= Shake;
 
+    public void Pressed(Vector2 at)
+    {
+        if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return;
+        if (IsForbidden)
+        {
+            Node.Refuse();
+            GameView.instance.specialConstraintImage.Node.Squash();
+            return;
+        }
+        CallMeToPerformDustbinThrow();
+        if (RestaurantLoader.instance.mainLoader.Pieces<ZiderazTool>().FirstOrDefault(static station => station.isBurned) is { } station) station.ThrowInToDustbin();
+        else SoundManager.instance?.Dustbin();
+    }
+
+    /// <summary>Opens the lid for a moment.</summary>
     public void CallMeToPerformDustbinThrow()
     {
         if (swing is { IsOver: false }) return;

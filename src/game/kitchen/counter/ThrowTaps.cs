@@ -2,19 +2,22 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Counts the quick taps that throw food away: two or three, as the player likes it.</summary>
+/// <summary>Counts the quick taps that throw food away.</summary>
 public sealed class ThrowTaps(Clock clock)
 {
     private const float Quick = .35f;
     private double clickTime = double.MinValue;
     private int clickCount;
 
+    /// <summary>How many quick taps it takes, as the player has chosen in the settings: two or three.</summary>
+    public static int Needed => RestaurantManager.instance.isFoodDoubleClickable ? 2 : 3;
+
     /// <summary>Counts a tap.</summary>
-    /// <returns>Whether it was the last that it takes.</returns>
+    /// <returns>Whether this was the last tap that it takes.</returns>
     public bool isDoubleClicked()
     {
         clickCount = clock.Now - clickTime < Quick ? clickCount + 1 : 1;
-        if (clickCount >= (RestaurantManager.instance.isFoodDoubleClickable ? 2 : 3)) { clickCount = 0; return true; }
+        if (clickCount >= Needed) { clickCount = 0; return true; }
         clickTime = clock.Now;
         return false;
     }

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The tick where a dish was served. It pops up, beats once and is gone.</summary>
+/// <summary>The tick that takes the place of a served dish in the bubble. It pops up, beats once and is gone.</summary>
 public sealed class CheckMark : Component
 {
     public const string Path = "order/tick";
@@ -11,7 +11,7 @@ public sealed class CheckMark : Component
 
     public CheckMark() => Node.Add(new Picture("order/tick", 62));
 
-    /// <param name="then">Told when it is gone.</param>
+    /// <param name="then">Called when the tick is gone.</param>
     public void DoAnimation(Vector2 place, Action then)
     {
         At = place;

@@ -2,14 +2,14 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Finds a figure for each new guest: nobody is there twice, and who just left does not come back at once.</summary>
+/// <summary>Chooses the figure of each new guest. No figure is in the room twice, and the one that has just left does not come back at once.</summary>
 public sealed class CustomerCharacterCallHandler(Node room)
 {
-    /// <summary>Who sits nowhere, the one who left last at the end.</summary>
+    /// <summary>The guests who have no seat. The one who left last stands at the end.</summary>
     private readonly List<Character> free = [];
     private readonly Dictionary<Character, CustomerCharacter> figures = [];
 
-    /// <summary>Takes in all who come to the player's restaurants.</summary>
+    /// <summary>Takes in all guests who come to the player's restaurants.</summary>
     public void AllUsedCharacter()
     {
         free.Clear();

@@ -3,18 +3,18 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-// What the player can give to guests. A charge is spent when it is tapped, and comes back when its guest left meanwhile.
+// The boosters that the player gives to guests. A charge is spent at the tap. It comes back when the guest no longer needs it on its arrival.
 public sealed partial class CustomersManager
 {
     private const float Flight = .5f;
 
     private static bool CanUse(int charges) => charges > 0 && GamePlayManager.instance.currentGameState == GameState.RUNNING;
 
-    /// <summary>Who still waits for something, and can be helped.</summary>
+    /// <summary>The guests who still wait for a dish and can take a booster.</summary>
     private IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!)
         .Where(static guest => guest.isCharacterReached && guest.canGiveMuffin && guest.foodOrderList.Count > 0);
 
-    /// <summary>A lollipop for the least patient.</summary>
+    /// <summary>Gives a lollipop to the least patient guest.</summary>
     public bool UseLolipop()
     {
         var player = PlayerManager.instance;
@@ -28,7 +28,7 @@ public sealed partial class CustomersManager
         return true;
     }
 
-    /// <summary>Serves one guest all that he waits for.</summary>
+    /// <summary>Serves one guest his whole order.</summary>
     public bool UseInstantServe()
     {
         var player = PlayerManager.instance;
@@ -42,7 +42,7 @@ public sealed partial class CustomersManager
         return true;
     }
 
-    /// <summary>Serves everybody.</summary>
+    /// <summary>Serves all guests their whole orders.</summary>
     public bool UseMagicServe()
     {
         var player = PlayerManager.instance;

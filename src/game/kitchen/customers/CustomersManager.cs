@@ -2,10 +2,12 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lets guests come, gives each a seat and an order, and finds out who gets a dish.</summary>
+/// <summary>Lets guests come, gives each a seat and an order, and decides which guest gets a dish.</summary>
 public sealed partial class CustomersManager : Manager<CustomersManager>
 {
     private static readonly float[] SeatsX = [134, 523, 912, 1300];
+    /// <summary>Guests who sit nearer to each other than this are neighbours.</summary>
+    private const float Neighbours = 500;
     private readonly CustomerHolder[] street;
     private CustomerCharacterCallHandler customerCharacterCallHandler = null!;
     private int reached;
@@ -17,13 +19,13 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     }
 
     public CustomerHolder[] seats { get; }
-    /// <summary>Where somebody sits or is on his way to, in the order in which they were taken.</summary>
+    /// <summary>The seats that have a guest, also while he still walks to it. The seat that was taken first comes first.</summary>
     public List<CustomerHolder> occupiedCustomerHolders { get; } = [];
-    /// <summary>What they order, again from the start after the last.</summary>
+    /// <summary>What the guests order, one after the other. After the last order the first comes again.</summary>
     public List<Order> orders { get; set; } = [];
-    /// <summary>Somebody has sat down; once anybody was served, this stays.</summary>
+    /// <summary>Whether a guest has sat down. It stays true once a guest was served.</summary>
     public bool isCustomerReached => reached > 0;
-    /// <summary>Somebody got all that he wanted, and is about to say how he liked it.</summary>
+    /// <summary>Whether a guest has got his whole order and is about to show how he liked it.</summary>
     public bool IsAnyoneContent => occupiedCustomerHolders.Exists(static seat => seat.customer is { isCharacterReached: true, foodOrderList.Count: 0 });
 
     public CustomerHolder? SeatOf(Customer customer) => occupiedCustomerHolders.Find(seat => seat.customer == customer);
@@ -40,8 +42,8 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     internal void CustomerReached() => reached++;
     internal void CustomerGaveUp() => reached = Math.Max(0, reached - 1);
 
-    /// <summary>Gives a dish to the least patient of those who ordered it. Then it is his.</summary>
-    /// <returns>Whether anybody did.</returns>
+    /// <summary>Gives a dish to the least patient of the guests who ordered it. Then it belongs to him.</summary>
+    /// <returns>False when no guest ordered it.</returns>
     public bool CanGiveFoodItem(FoodItem dish)
     {
         if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
@@ -52,7 +54,23 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         return first != null;
     }
 
-    /// <summary>A guest has left: his seat is free.</summary>
+    /// <summary>Lets every guest show his order, when the player offered a dish that none of them wants. Without guests a few words say that.</summary>
+    /// <param name="dish">The object with the dish.</param>
+    public void ShowOrders(Node dish)
+    {
+        var anyone = false;
+        foreach (var seat in occupiedCustomerHolders) if (seat.customer is { isCharacterReached: true, foodOrderList.Count: > 0 } guest) { guest.ShowOrderAgain(); anyone = true; }
+        if (!anyone) Tip.Over(dish, "Wait for a guest who orders this");
+    }
+
+    /// <summary>Lets the guests beside a guest look at what he was served.</summary>
+    public void LookAt(Customer guest)
+    {
+        foreach (var seat in occupiedCustomerHolders)
+            if (seat.customer is { isCharacterReached: true } other && other != guest && MathF.Abs(other.At.X - guest.At.X) < Neighbours) other.customerCharacter.LookTo(guest.At.X);
+    }
+
+    /// <summary>Called when a guest has left: his seat is free.</summary>
     public void OnCustomerOrderSatisfied(Customer customer)
     {
         if (SeatOf(customer) is not { } seat) return;

@@ -2,17 +2,17 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Knows what can be ordered in this restaurant.</summary>
+/// <summary>Knows the dishes of the current restaurant.</summary>
 public sealed class FoodManager : Manager<FoodManager>
 {
-    /// <summary>The dishes; an order names them by their place here.</summary>
+    /// <summary>The dishes. An order names a dish by its place in this list.</summary>
     public FoodItem[] foodItems { get; private set; } = [];
 
     public void LoadFoodData(FoodItem[] dishes) => foodItems = dishes;
 
     public FoodItem GetFood(int id) => foodItems[id];
 
-    /// <summary>The picture of an ordered dish, for the bubble of who ordered it.</summary>
+    /// <summary>Makes an ordered dish, to be shown in the bubble of the guest.</summary>
     public FoodItem GetDish(OrderItem order, Node parent)
     {
         var food = GetFood(order.foodID);
@@ -23,6 +23,6 @@ public sealed class FoodManager : Manager<FoodManager>
         return dish;
     }
 
-    /// <summary>Coins for a dish by one of its recipes.</summary>
+    /// <summary>Coins that a guest pays for a dish, made by one of its recipes.</summary>
     public int GetFoodCost(int id, int recipe) => GetFood(id).itemCost + GetFood(id).recipes[recipe].ingredients.Sum(static i => i.itemCost);
 }

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows which rule was broken, and where: the game stands still and darkens, the rule's sign flies there, stays for a moment and flies back.</summary>
+/// <summary>Shows which rule was broken, and where: the game stands still and darkens, the sign of the rule flies to that place, stays for a moment and flies back.</summary>
 public sealed class SpecialConstraintAnimation : Component
 {
     private static readonly Colour Night = "#2a0d18";

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-/// <summary>Finds what can't be in a restaurant's file, before anybody cooks there.</summary>
+/// <summary>Finds mistakes in a restaurant's file before the restaurant opens.</summary>
 public static class KitchenCheck
 {
     /// <returns>The first thing that is wrong, with its place in the file, or none.</returns>

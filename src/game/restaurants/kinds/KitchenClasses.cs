@@ -9,7 +9,7 @@ public static class KitchenClasses
 
     static KitchenClasses() => Add(typeof(KitchenClasses).Assembly);
 
-    /// <summary>Takes in the dishes and pieces of one more assembly.</summary>
+    /// <summary>Adds the dishes and pieces of another assembly.</summary>
     public static void Add(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Steam over what cooks, smoke over what has burnt.</summary>
+/// <summary>Steam over food that cooks, smoke over food that has burnt.</summary>
 public abstract class StationEffects : ZiderazToolFX
 {
     private readonly Particles effectFryingSmoke = Sprays.Steam(90, 110, always: false), effectBurnSomke = Sprays.Smoke(100, 130, always: false);

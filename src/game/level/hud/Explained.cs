@@ -1,0 +1,21 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Makes a value of the top bar answer a tap: its sign wobbles, and a few words below it say what it means.</summary>
+public sealed class Explained(Picture sign, Phrase words) : Component, ITouch
+{
+    public void Pressed(Vector2 at)
+    {
+        SoundManager.instance?.UITapSound();
+        Show();
+    }
+
+    /// <summary>Explains the value without a tap.</summary>
+    public void Show()
+    {
+        sign.Node.Squash();
+        Tip.Over(sign.Node, words);
+    }
+}

@@ -1,0 +1,48 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What the player reads in the top bar while he cooks.</summary>
+public sealed class TopBarTests
+{
+    [Fact]
+    public void A_tap_on_a_value_says_what_it_means()
+    {
+        using var shift = new Shift(4, row: Shift.Row(LevelTarget.COINS, 50, rule: SpecialConstraint.NO_BURN));
+        shift.Player.Run(3); // the panel with the target goes
+        var view = GameView.instance;
+        foreach (var (sign, words) in (ReadOnlySpan<(Picture, string)>)[(view.targetImage, "Coins to earn"), (view.mainConstraintImage, "Guests left"), (view.specialConstraintImage, "Don't Let Food Burn")])
+        {
+            Assert.False(shift.Player.See(words));
+            shift.Player.World.Input.Press(sign.Node.WorldAt);
+            shift.Player.World.Input.Release(sign.Node.WorldAt);
+            shift.Player.Run(.5f);
+            Assert.True(shift.Player.See(words));
+        }
+    }
+
+    [Fact]
+    public void A_new_player_reads_the_target_before_the_lesson()
+    {
+        using var shift = new Shift(1, isTaught: true);
+        Assert.Equal((true, false), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome Chef!")));
+        shift.Player.Run(3);
+        Assert.Equal((false, true), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome Chef!")));
+    }
+
+    /// <summary>A level with a full bar can still be lost.</summary>
+    [Theory]
+    [InlineData(SpecialConstraint.NO_CONSTRAINT, false)]
+    [InlineData(SpecialConstraint.NO_DUSTBIN, true)]
+    public void A_full_bar_says_that_the_rule_still_holds(SpecialConstraint rule, bool isSaid)
+    {
+        using var shift = new Shift(4, row: Shift.Row(value: 2, rule: rule));
+        const string words = "Until the last guest";
+        GamePlayManager.instance.OnDishServed("Bread", 10, default);
+        shift.Player.Run(.5f);
+        Assert.False(shift.Player.See(words));
+        GamePlayManager.instance.OnDishServed("Bread", 10, default);
+        shift.Player.Run(.5f);
+        Assert.Equal(isSaid, shift.Player.See(words));
+    }
+}
