@@ -25,6 +25,7 @@ public static partial class Tour
 
         level.subLevelIndex = 1;
         Open(player, 6);
+        EarnAllBut(10);
         GamePlayManager.instance.OnCustomersOver();
         player.RunUntil(() => player.See("One more round?"), 9, "offer of more guests");
         player.Run(.7f);

@@ -179,12 +179,12 @@ public sealed class AnswerTests
     public void A_closed_piece_says_when_it_opens()
     {
         using var shift = new Shift(1);
-        Assert.False(shift.Player.See("Level 5"));
+        Assert.False(shift.Player.See("Level 9"));
         Node? Closed(Node node) => node.Get<ClosedPiece>() is { IsAnnounced: false } ? node : node.Children.Select(Closed).FirstOrDefault(static found => found != null);
         var bowl = Closed(RestaurantLoader.instance.mainLoader.loaders.First(static loader => loader.piece == typeof(BreadOnionContainer)).Node)!;
         Tap(shift.Player, bowl.Get<ClosedPiece>()!);
-        Assert.True(shift.Player.See("Level 5"));
+        Assert.True(shift.Player.See("Level 9"));
         shift.Player.Run(2.5f);
-        Assert.False(shift.Player.See("Level 5"));
+        Assert.False(shift.Player.See("Level 9"));
     }
 }

@@ -15,7 +15,7 @@ public sealed class GuestTests
     [InlineData(6, 4)]
     public void Later_levels_have_more_seats(int level, int seats)
     {
-        using var shift = new Shift(level);
+        using var shift = new Shift(level, row: Shift.Row(with: 9));
         var most = 0;
         for (var i = 0; i < 250; i++)
         {

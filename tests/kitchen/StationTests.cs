@@ -87,7 +87,7 @@ public sealed class StationTests
     [InlineData(false, false, 0f, .3f, .7f)]
     public void Quick_taps_throw_away_what_nobody_wants(bool twoTaps, bool isThrown, params float[] taps)
     {
-        using var shift = new Shift(4, before: () => RestaurantManager.instance.isFoodDoubleClickable = twoTaps);
+        using var shift = new Shift(4, row: Shift.Row(), before: () => RestaurantManager.instance.isFoodDoubleClickable = twoTaps);
         Toast();
         shift.Player.Run(5.1f);
         Toaster.Pressed(Vector2.Zero);

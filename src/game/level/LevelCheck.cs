@@ -1,6 +1,6 @@
 namespace Festoria;
 
-/// <summary>Finds what can't be in a row of a level table: a dish that nobody can make there, a deal that can't work, a goal that can't be missed.</summary>
+/// <summary>Finds mistakes in a row of a level table: a dish that can't be made on that level yet, more dishes than its guests can order, a target of 0.</summary>
 public static class LevelCheck
 {
     /// <param name="level">The number of the level within its world.</param>

@@ -10,7 +10,7 @@ public enum SpecialConstraint { NO_CONSTRAINT, NO_BURN, NO_DUSTBIN, NO_CUSTOMER_
 /// <summary>One part of a level, as a row of its world's table has it. Times are in seconds.</summary>
 public sealed class LevelConfig
 {
-    /// <summary>For people who read the table, and for the openings of the first two levels; both counted from 1.</summary>
+    /// <summary>The number of the level over all worlds, and of its part; both are counted from 1.</summary>
     public int level { get; init; }
     public int subLevel { get; init; }
     public bool hasKey { get; init; }
@@ -24,11 +24,11 @@ public sealed class LevelConfig
     public SpecialConstraint specialConstraint { get; init; }
 
     public float customerWaitTime { get; init; }
-    /// <summary>From one guest to the next, at most; the variation makes it shorter.</summary>
+    /// <summary>The longest time from one guest to the next. Chance makes it shorter, by up to the variation.</summary>
     public float nextCustomerTime { get; init; }
     public float timeVariation { get; init; }
     public float firstCustomerSpawnTime { get; init; }
-    /// <summary>How many different orders a level against the clock has.</summary>
+    /// <summary>How many different orders there are in a level against the clock. After the last one the first comes again.</summary>
     public int customersintimer { get; init; }
     public List<OrderDishes> orderDishes { get; init; } = [];
     public TutorialInfo tutorialInfo { get; init; } = new();
@@ -43,5 +43,5 @@ public sealed class LevelConfig
 /// <summary>How often a dish is ordered in a level.</summary>
 public sealed record OrderDishes(int foodID, int reciepeIndex, int dishCount);
 
-/// <summary>The dish of a lesson: its guest comes first.</summary>
+/// <summary>The dish that a lesson teaches. The first guest of the level orders it.</summary>
 public sealed record TutorialInfo(bool hastutorial = false, int foodID = 0, int reciepeIndex = 0);

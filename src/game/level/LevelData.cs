@@ -7,7 +7,7 @@ public sealed class LevelData
     public int ticketOnIndex { get; private set; }
     /// <summary>How many parts are won, and so the next one to play. More than 3 once an extra shift was won.</summary>
     public int subLevelIndex { get; set; }
-    /// <summary>A finished level that may be played again.</summary>
+    /// <summary>All parts are won, and the level may be played once more, for an extra shift.</summary>
     public bool isExtraShift { get; set; }
     public bool isHardLevel { get; private set; }
     public int hardLevelIndex { get; private set; }

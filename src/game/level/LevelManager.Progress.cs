@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// How far the player is.
+// How many levels the player has won, and which comes next.
 public sealed partial class LevelManager
 {
     private List<LevelData> Levels => regions[currentRegionIndex].levelsData;
@@ -9,6 +9,9 @@ public sealed partial class LevelManager
     public int GetSubLevelIndex() => GetSubLevelIndex(levelIndex);
     /// <summary>-1 when there is no such level.</summary>
     public int GetSubLevelIndex(int levelIndex) => regions.ElementAtOrDefault(currentRegionIndex)?.levelsData.ElementAtOrDefault(levelIndex)?.subLevelIndex ?? -1;
+
+    /// <summary>Whether all parts of a level are won, and it is not open for an extra shift.</summary>
+    public bool IsFinished(int levelIndex) => GetSubLevelIndex(levelIndex) >= Parts && !Levels[levelIndex].isExtraShift;
 
     public int GetTicketIndex(int levelIndex) => Levels[levelIndex].ticketOnIndex;
 
@@ -23,7 +26,7 @@ public sealed partial class LevelManager
 
     public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
 
-    /// <summary>The level within its restaurant, counted from 1; 0 beyond the last.</summary>
+    /// <summary>The number of the current level within its restaurant, counted from 1; 0 when it lies behind the last restaurant.</summary>
     public int GetTableStartingLevel()
     {
         var (world, level) = (RestaurantManager.instance.holder, levelIndex + 1);

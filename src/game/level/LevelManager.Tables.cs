@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-// The tables of the levels. They are shipped with the game, and newer ones can be fetched; the first world always plays by its own.
+// The tables of the levels. They are shipped with the game, and newer ones can be fetched. The first world always uses the shipped one.
 public sealed partial class LevelManager
 {
     private const string Shipped = "world_0", ListName = "WorldLevelDataJson.json";
@@ -15,7 +15,7 @@ public sealed partial class LevelManager
     /// <summary>Takes the table of a world.</summary>
     public void LoadJsonData(int regionIndex) => LoadTextFile($"world_{regionIndex}");
 
-    /// <summary>Takes a table: the fetched one when it is sound, else the shipped one. Where there is none, no level can be played.</summary>
+    /// <summary>Takes a table: the fetched one when it can be read, else the shipped one. Without a table no level can be played.</summary>
     public void LoadTextFile(string name) => tableConfig = ReadFetched(name) ?? ReadShipped(name) ?? [];
 
     private List<LevelConfig>? ReadFetched(string name)
@@ -37,7 +37,7 @@ public sealed partial class LevelManager
     /// <summary>The row that is played.</summary>
     public LevelConfig GetCurrentLevelData() => GetLevelConfig(levelIndex, GetSubLevelIndex())!;
 
-    /// <summary>Fetches the tables that are new. Whatever happens it ends, and the game goes on with what it has.</summary>
+    /// <summary>Fetches the tables that are new. When a table can't be fetched, the game goes on with the one that it has.</summary>
     private IEnumerator<Wait> UpdateTables()
     {
         if (!Platform.instance.IsOnline) yield break;
@@ -59,7 +59,7 @@ public sealed partial class LevelManager
             (_, problem) => { if (problem != null) World.Log($"the list of tables can't be kept: {problem.Message}"); });
     }
 
-    /// <summary>Takes a table only when it can be read.</summary>
+    /// <summary>Fetches a table, and keeps it when it can be read.</summary>
     private bool Fetch(WorldLevelDataJson table)
     {
         var content = Platform.instance.Downloads.Fetch(table.url);

@@ -1,0 +1,78 @@
+using Festoria.Levels;
+
+namespace Festoria.Tests;
+
+/// <summary>The level table of the first restaurant as its players feel it.</summary>
+public sealed class TableTests
+{
+    private const int Tries = 10;
+
+    private static readonly List<LevelConfig> Rows = Menu.Read<List<LevelConfig>>("json/world_0");
+    private static readonly KitchenFile Kitchen = Menu.Read<KitchenFile>("restaurants/mexico-breakfast");
+
+    public static TheoryData<int, int> FirstTen => [.. from level in Enumerable.Range(1, 10) from part in Enumerable.Range(1, 3) select (level, part)];
+
+    private static LevelConfig Row(int level, int part) => Rows[level * 3 - 4 + part];
+
+    private static Outcome[] Play(Hand hand, int level, int part, int tries) =>
+        [.. Enumerable.Range(1, tries).Select(seed => new Round(0, level, part, Row(level, part), [], hand, seed).Play())];
+
+    [Theory, MemberData(nameof(FirstTen))]
+    public void A_beginner_wins_without_upgrades(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, Tries).Count(static o => o.IsWon), 6, Tries);
+
+    [Theory, MemberData(nameof(FirstTen))]
+    public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Normal, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
+
+    /// <summary>Guests order a new dish in the very level in which it opens.</summary>
+    [Fact]
+    public void A_new_dish_is_wanted_at_once()
+    {
+        var opens = Kitchen.dishes.SelectMany((dish, food) => dish.recipes.Select((_, recipe) => (food, recipe, level: Kitchen.OpensAt(dish, recipe)))).ToArray();
+        Assert.All(opens, o => Assert.Contains(Row(o.level, 1).orderDishes, d => (d.foodID, d.reciepeIndex) == (o.food, o.recipe)));
+    }
+
+    /// <summary>A player can be asked neither for more likes than there are guests, nor for more dishes than they order.</summary>
+    [Fact]
+    public void Every_target_can_be_reached() => Assert.All(Rows.Where(static row => row.mainConstraint == MainConstraint.CUSTOMERS), static row =>
+        Assert.InRange(row.targetValue, 1, row.levelTarget switch
+        {
+            LevelTarget.LIKES => row.constraintValue, LevelTarget.DISHES => row.orderDishes.Sum(static d => d.dishCount), _ => int.MaxValue,
+        }));
+
+    /// <summary>From level 18 on two of three guests have to like the place, before that a few less.</summary>
+    [Fact]
+    public void Likes_grow_with_the_levels()
+    {
+        var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS }).ToArray();
+        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, row.level < 18 ? .5f : .6f, 1));
+    }
+
+    /// <summary>Each ten levels after the first have hard parts, some of them where the key is, so that nobody misses them.</summary>
+    [Theory]
+    [InlineData(11)]
+    [InlineData(21)]
+    [InlineData(31)]
+    public void Hard_parts_lie_on_the_way(int first)
+    {
+        var hard = Rows.Where(row => row.isHard && row.level >= first && row.level < first + 10).ToArray();
+        Assert.True(hard.Length >= 5 && hard.Count(static row => row.hasKey) >= 2);
+    }
+
+    /// <summary>A lesson about a rule, a target or the clock stands where there is one to show.</summary>
+    [Theory]
+    [InlineData(nameof(LikeTutorial), LevelTarget.LIKES, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CONSTRAINT)]
+    [InlineData(nameof(OnionRecipeTutorial), LevelTarget.DISHES, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CONSTRAINT)]
+    [InlineData(nameof(CornRecipeTutorial), LevelTarget.COINS, MainConstraint.TIME, SpecialConstraint.NO_CONSTRAINT)]
+    [InlineData(nameof(NoBurnTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_BURN)]
+    [InlineData(nameof(NoDustbinTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_DUSTBIN)]
+    [InlineData(nameof(NoCustomerLeftTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CUSTOMER_LEFT)]
+    public void A_lesson_has_what_it_is_about(string lesson, LevelTarget target, MainConstraint ends, SpecialConstraint rule)
+    {
+        var part = Kitchen.lessons.Single(l => l.Value == lesson).Key.Split('-').Select(int.Parse).ToArray();
+        var row = Row(part[0], part[1]);
+        Assert.Equal((target, ends, rule), (row.levelTarget, row.mainConstraint, row.specialConstraint));
+        // no level before asks for what is taught here
+        Assert.DoesNotContain(Rows.Take(part[0] * 3 - 3), earlier => target != LevelTarget.COINS && earlier.levelTarget == target
+            || ends == MainConstraint.TIME && earlier.mainConstraint == ends || rule != SpecialConstraint.NO_CONSTRAINT && earlier.specialConstraint == rule);
+    }
+}
