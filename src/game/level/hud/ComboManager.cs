@@ -9,7 +9,7 @@ public sealed class ComboManager : Component
     private const int Longest = 5, Pays = 3;
     private const string Meaning = "3 quick dishes bring extra coins!", IsKnown = "ComboExplained";
     private static readonly int[] comboCoins = [0, 0, 4, 7, 12], NextCombotime = [0, 4, 3, 3, 3];
-    private static readonly TextStyle[] Praise = [TextStyles.Title with { Edge = "#ffb52e" }, TextStyles.Banner with { Edge = "#ff7a2e" }, TextStyles.Hero with { Edge = "#ff3f6e" }];
+    private static readonly TextStyle[] Praise = [TextStyles.Title with { Colour = "#ffe14a" }, TextStyles.Banner with { Colour = "#ffb52e" }, TextStyles.Hero with { Colour = "#ff8fa8" }];
 
     private readonly Picture comboImage;
     private readonly Label comboText;
@@ -96,7 +96,7 @@ public sealed class ComboManager : Component
         Node.Parent.Burst(Sprays.Sparkle, at);
         World.Tweens.Play(badge.Node, .9f, t =>
         {
-            (badge.At, badge.Scale) = (at + new Vector2(0, 60 + 70 * t), MathF.Min(1, t * 6));
+            (badge.At, badge.Scale) = (at + new Vector2(0, 92 + 36 * t), MathF.Min(1, t * 6));
             badge.Tint = Colour.White * MathF.Min(1, 4 - 4 * t);
         }, Curve.Linear).Ended = badge.Node.Destroy;
     }

@@ -67,7 +67,7 @@ public sealed partial class GameView : BaseView
     public void ShowPay(Vector2 from, int coins)
     {
         var sum = Node.Add(new Label($"+{coins}", Pay) { At = from });
-        World.Tweens.Play(sum.Node, 1, t => (sum.At, sum.Tint) = (from + new Vector2(44, 34 + 70 * t), Colour.White * MathF.Min(1, 4 - 4 * t)), Curve.Out).Ended = sum.Node.Destroy;
+        World.Tweens.Play(sum.Node, 1, t => (sum.At, sum.Tint) = (from + new Vector2(52, 24 + 20 * t), Colour.White * MathF.Min(1, 4 - 4 * t)), Curve.Out).Ended = sum.Node.Destroy;
     }
 
     /// <summary>Lets a sign pop up and fly to the target's place in the top bar.</summary>
