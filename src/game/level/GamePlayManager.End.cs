@@ -67,6 +67,7 @@ public sealed partial class GamePlayManager
         GoOn();
         timerStarted = currentLevelTime > 0; // the countdown may not have begun yet
         UpdateUI();
+        if (specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT) CustomersManager.instance.RestorePatience(); // or the next guest would leave a moment later
         CustomersManager.instance.CheckOver(); // the guest who broke the rule by leaving may have been the last one
     }
 

@@ -37,6 +37,7 @@ public abstract class RestaurantItem : Component, ITouch
 
     public void Pressed(Vector2 at)
     {
+        if (GamePlayManager.instance is { currentGameState: GameState.NONE }) Node.Refuse(); // the kitchen opens in a moment
         if (GamePlayManager.instance is not { currentGameState: GameState.RUNNING }) return;
         kitchen.guide.OnTapped();
         OnClicked();

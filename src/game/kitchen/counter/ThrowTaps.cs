@@ -3,9 +3,10 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Counts the quick taps that throw food away.</summary>
-public sealed class ThrowTaps(Clock clock)
+/// <param name="quick">Seconds within which the next tap has to come. Taps on burnt food can mean nothing else, and may take longer.</param>
+public sealed class ThrowTaps(Clock clock, float quick = ThrowTaps.Quick)
 {
-    private const float Quick = .35f;
+    public const float Quick = .35f, Leisurely = .8f;
     private double clickTime = double.MinValue;
     private int clickCount;
 
@@ -16,7 +17,7 @@ public sealed class ThrowTaps(Clock clock)
     /// <returns>Whether this was the last tap that it takes.</returns>
     public bool isDoubleClicked()
     {
-        clickCount = clock.Now - clickTime < Quick ? clickCount + 1 : 1;
+        clickCount = clock.Now - clickTime < quick ? clickCount + 1 : 1;
         if (clickCount >= Needed) { clickCount = 0; return true; }
         clickTime = clock.Now;
         return false;

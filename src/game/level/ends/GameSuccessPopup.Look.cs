@@ -39,14 +39,15 @@ public sealed partial class GameSuccessPopup
         purse.Gems.Set(PlayerManager.instance.PrimaryCurrency - reward.Gems);
     }
 
-    /// <summary>The place of the level's next star says what that star asks for. A tap on it plays for it.</summary>
+    /// <summary>Each star is a round of its own. The place of the next one says so, and whether the level's key is in it. A tap on it plays that round.</summary>
     private void OfferNextStar()
     {
-        var row = levels.GetLevelConfig(level.currentLevelIndex, Won)!;
         var place = stars.Offer(Won, "Next star", () => Play(level.currentLevelIndex));
-        place.Add(new Picture(GameView.TargetSprites[(int)row.levelTarget], 64) { At = new(0, 22) });
-        place.Add(new Label(row.targetValue.ToString(), TextStyles.Button with { Edge = TextStyles.Number.Edge }) { At = new(0, -28) });
+        place.Add(new Picture(IsKeyIn(Won) ? "icon/key" : "glyph/play", 62) { At = new(0, 20) });
+        place.Add(new Label($"Round {Won + 1}", TextStyles.Caption) { At = new(0, -32) });
     }
+
+    private bool IsKeyIn(int part) => levels.GetTicketIndex(level.currentLevelIndex) == part;
 
     private void ShowRewards(Node board)
     {
@@ -70,6 +71,7 @@ public sealed partial class GameSuccessPopup
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(board, map, ShopView.Door(this, next), go);
         else Foot(board, map, go);
-        if (part == 1) board.Add(new Label($"Level {levels.NumberOf(next)} is open!", TextStyles.Accent) { At = new(Middle, -134) });
+        if (next == level.currentLevelIndex || part == 1)
+            board.Add(new Label(part == 1 ? $"Level {levels.NumberOf(next)} is open!" : IsKeyIn(part - 1) ? "The key is in the next round!" : "One more round before the key!", TextStyles.Accent) { At = new(Middle, -134) });
     }
 }

@@ -19,7 +19,9 @@ public sealed class SpecialConstraintAnimation : Component
         place = Vector2.Clamp(place, new(-700, -320), new(700, 250)); // the message has to fit in, wherever it happened
         var dim = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });
         var glow = Node.Add(new Picture("fx/glow", 520) { At = place, Tint = default });
-        var text = Node.Add(new Label(message, TextStyles.Title) { At = place + new Vector2(0, textOffset), Tint = default });
+        var text = Node.Add(new Label(message, TextStyles.Title) { Tint = default });
+        var edge = (DrawList.Design.X - text.Size.X) / 2 - 24;
+        text.At = new(Math.Clamp(place.X, -edge, edge), place.Y + textOffset);
         var icon = Node.Add(new Picture(constaintIcon.Sprite, 82));
         constaintIcon.Node.IsActive = false;
         void Show(float t)
