@@ -368,11 +368,4 @@ public sealed class EndsTests
         RestaurantLoader.instance.mainLoader.Pieces<RawBreadContainer>().First().OnClicked();
         if (fault == Fault.Thrown) Level.OnThrowedToDustBin(default);
     }
-
-    /// <summary>Has one that is over in no time.</summary>
-    private sealed class Commercials : IAds
-    {
-        public bool IsReady => true;
-        public void Show(Action<bool> then) => then(true);
-    }
 }

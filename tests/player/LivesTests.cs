@@ -113,4 +113,17 @@ public sealed class LivesTests : IDisposable
         Assert.Equal((left, lives), (PlayerManager.instance.PrimaryCurrency, Lives.energyAmount));
         Assert.Equal(lives == 0, player.See("You don't have enough gems for that."));
     }
+
+    [Fact]
+    public void An_advertisement_brings_one_life()
+    {
+        player.AtTheHub();
+        Platform.instance.Ads = new Commercials();
+        Lives.UseEnergy(5);
+        player.Tap("More lives");
+        player.Run(.5f);
+        player.Tap("Watch", times: 3);
+        player.Run(.5f);
+        Assert.Equal((1, false), (Lives.energyAmount, player.See("No lives left")));
+    }
 }

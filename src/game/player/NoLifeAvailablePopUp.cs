@@ -19,23 +19,13 @@ public sealed class NoLifeAvailablePopUp : Popup
         foreach (var x in (ReadOnlySpan<float>)[-248, -124, 124, 248]) board.Add(new Picture("icon/heart", 104) { At = new(x, 62), Tint = Colour.White * .3f });
         board.Add(new Picture("icon/heart", 150) { At = new(0, 74) }).Node.Attach(new Pulse { Depth = .05f, Seconds = 1 });
         message = board.Add(new Label("Fill them all up, or come back a little later.", TextStyles.Body) { Width = 760, At = new(0, -62) });
-        Foot(board, new TextButton($"<icon/gem> {noOfGemsToRestoreLives}", "green", new(400, FootHeight), OnRestore)
+        var restore = new TextButton($"<icon/gem> {noOfGemsToRestoreLives}", "green", new(400, FootHeight), OnRestore)
         {
             Name = "Restore", Interactable = PlayerManager.instance.PrimaryCurrency >= noOfGemsToRestoreLives, Refused = OnRestore,
-        });
+        };
+        if (AdManager.IsRewardAdAveilble()) Foot(board, new TextButton("<icon/film> +1", "orange", new(260, FootHeight), OnWatch) { Name = "Watch" }, restore);
+        else Foot(board, restore);
         CloseButton();
-    }
-
-    protected override void Enabled()
-    {
-        base.Enabled();
-        EventManager.onExtraLife += EventManager_onExtraLife;
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        EventManager.onExtraLife -= EventManager_onExtraLife;
     }
 
     public void OnRestore()
@@ -56,8 +46,13 @@ public sealed class NoLifeAvailablePopUp : Popup
         OnClose();
     }
 
-    /// <summary>The player has watched an advertisement to its end.</summary>
-    private void EventManager_onExtraLife()
+    private void OnWatch()
+    {
+        SoundManager.instance?.UITapSound();
+        AdManager.Watch(this, GiveLife);
+    }
+
+    private void GiveLife()
     {
         EnergyManager.instance.AddEnergy(1);
         OnClose();
