@@ -47,6 +47,15 @@ public sealed partial class GameSuccessPopup
         place.Add(new Label($"Round {Won + 1}", TextStyles.Caption) { At = new(0, -32) });
     }
 
+    /// <summary>Says which level has opened, and where the key is when the way on stays in this level.</summary>
+    private Phrase WhatIsNew(int next, int part)
+    {
+        if (part == 1) return $"Level {levels.NumberOf(next)} is open!";
+        if (next != level.currentLevelIndex) return "";
+        var round = levels.GetTicketIndex(next) + 1;
+        return Won == 1 ? $"Level {levels.NumberOf(next) + 1} is open! The key is in round {round}." : $"The key is in round {round}!";
+    }
+
     private bool IsKeyIn(int part) => levels.GetTicketIndex(level.currentLevelIndex) == part;
 
     private void ShowRewards(Node board)
@@ -71,7 +80,6 @@ public sealed partial class GameSuccessPopup
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(board, map, ShopView.Door(this, next), go);
         else Foot(board, map, go);
-        if (next == level.currentLevelIndex || part == 1)
-            board.Add(new Label(part == 1 ? $"Level {levels.NumberOf(next)} is open!" : IsKeyIn(part - 1) ? "The key is in the next round!" : "One more round before the key!", TextStyles.Accent) { At = new(Middle, -134) });
+        board.Add(new Label(WhatIsNew(next, part), TextStyles.Accent) { Width = ResultRow.Width, At = new(Middle, -134) });
     }
 }
