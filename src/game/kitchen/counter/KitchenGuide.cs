@@ -10,9 +10,6 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private const float Patience = 7;
     private double lastTap;
 
-    private static IEnumerable<Customer> Waiting =>
-        CustomersManager.instance.occupiedCustomerHolders.Select(static seat => seat.customer!).Where(static guest => guest.isCharacterReached && guest.foodOrderList.Count > 0);
-
     /// <summary>Called for every tap on a piece of the kitchen.</summary>
     public void OnTapped() => lastTap = Clock.Now;
 
@@ -27,7 +24,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
         if (Clock.Now - lastTap < Patience) return;
         OnTapped();
         if (TutorialManager.IsTeaching || GamePlayManager.instance.currentGameState != GameState.RUNNING) return;
-        if (Waiting.MinBy(static guest => guest.Patience) is { } guest) ShowNext(guest);
+        if (CustomersManager.instance.Waiting.MinBy(static guest => guest.Patience) is { } guest) ShowNext(guest);
     }
 
     private RestaurantItem? NextFor(FoodItem order)

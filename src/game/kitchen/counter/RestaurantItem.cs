@@ -37,8 +37,9 @@ public abstract class RestaurantItem : Component, ITouch
 
     public void Pressed(Vector2 at)
     {
-        if (GamePlayManager.instance is { currentGameState: GameState.NONE }) Node.Refuse(); // the kitchen opens in a moment
-        if (GamePlayManager.instance is not { currentGameState: GameState.RUNNING }) return;
+        var state = GamePlayManager.instance?.currentGameState;
+        if (state == GameState.NONE) Node.Refuse(); // the kitchen opens in a moment
+        if (state != GameState.RUNNING) return;
         kitchen.guide.OnTapped();
         OnClicked();
     }

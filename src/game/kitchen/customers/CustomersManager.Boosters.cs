@@ -11,14 +11,13 @@ public sealed partial class CustomersManager
     private static bool CanUse(int charges) => charges > 0 && GamePlayManager.instance.currentGameState == GameState.RUNNING;
 
     /// <summary>The guests who still wait for a dish and can take a booster.</summary>
-    private IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!)
-        .Where(static guest => guest.isCharacterReached && guest.canGiveMuffin && guest.foodOrderList.Count > 0);
+    private IEnumerable<Customer> Helpable => Waiting.Where(static guest => guest.canGiveMuffin);
 
     /// <summary>Gives a lollipop to the least patient guest.</summary>
     public bool UseLolipop()
     {
         var player = PlayerManager.instance;
-        if (!CanUse(player.Lolipop) || Waiting.Where(static guest => guest.Patience < 1).MinBy(static guest => guest.Patience) is not { } guest) return false;
+        if (!CanUse(player.Lolipop) || Helpable.Where(static guest => guest.Patience < 1).MinBy(static guest => guest.Patience) is not { } guest) return false;
         player.Lolipop--;
         GamePlayManager.instance.totalCandyUsed++;
         SoundManager.instance?.PlayCandieSparklePlayArea();
@@ -32,7 +31,7 @@ public sealed partial class CustomersManager
     public bool UseInstantServe()
     {
         var player = PlayerManager.instance;
-        if (!CanUse(player.InstantServe) || Waiting.FirstOrDefault() is not { } guest) return false;
+        if (!CanUse(player.InstantServe) || Helpable.FirstOrDefault() is not { } guest) return false;
         player.InstantServe--;
         GamePlayManager.instance.totalZovevUroreUsed++;
         SoundManager.instance?.PlayCandieSparklePlayArea();
@@ -46,7 +45,7 @@ public sealed partial class CustomersManager
     public bool UseMagicServe()
     {
         var player = PlayerManager.instance;
-        var guests = Waiting.ToArray();
+        var guests = Helpable.ToArray();
         if (!CanUse(player.Dazzlers) || guests.Length == 0) return false;
         player.Dazzlers--;
         GamePlayManager.instance.totalMagicServeUsed++;
