@@ -7,8 +7,9 @@ using Festoria.Engine;
 // Festoria                        play
 //   --data-dir FOLDER             keep the player's data there
 //   --quit-after SECONDS          for checks: start for real, then close
+//   --level NUMBER                for developers: begin at this level of the game, with a record that is not kept
 var options = args.Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
-var data = options.GetValueOrDefault("--data-dir") ?? PlayerFolder();
+var data = options.GetValueOrDefault("--data-dir") ?? (options.ContainsKey("--level") ? Directory.CreateTempSubdirectory("festoria-").FullName : PlayerFolder());
 double? ending = options.TryGetValue("--quit-after", out var seconds) ? double.Parse(seconds) : null;
 var version = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
@@ -28,6 +29,7 @@ try
         Data = data,
         Version = version,
         Seed = Environment.TickCount,
+        Wishes = options.ToDictionary(static option => option.Key.TrimStart('-'), static option => option.Value),
         Now = () => clock.Now,
         Log = journal.Write,
         Speaker = new Speaker(journal.Write),

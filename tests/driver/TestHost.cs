@@ -5,13 +5,14 @@ namespace Festoria.Tests;
 /// <summary>A machine for tests: a fresh folder for the player's data, and a list of all that was logged.</summary>
 public sealed class TestHost : IDisposable
 {
-    public TestHost(string? data = null, ISpeaker? speaker = null)
+    public TestHost(string? data = null, ISpeaker? speaker = null, int level = 1)
     {
         Folder = data ?? TemporaryFolders.Add();
         Host = new Host
         {
             Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = Folder, Log = Problems.Add, Speaker = speaker,
             Version = "1.0.5", Seed = 1, Open = Opened.Add, Now = () => Time,
+            Wishes = level > 1 ? new Dictionary<string, string> { ["level"] = level.ToString() } : [],
         };
     }
 

@@ -166,7 +166,7 @@ public sealed class EndsTests
     [InlineData(4, 3, 0, "All 3 stars won!", "4 of 10", "Level 5 is open!", 4)]
     public void The_feast_tells_what_comes_next(int level, int part, int coins, string stars, string keys, string next, int nextIndex)
     {
-        using var shift = new Shift(level, part, row: Shift.Row(), before: () => { LevelManager.instance.SetLevelData(); Mine.SecondaryCurrency = coins; });
+        using var shift = new Shift(level, part, row: Shift.Row(), before: () => Mine.SecondaryCurrency = coins);
         var player = shift.Player;
         new Waiter(player).WorkUntilOver();
         player.RunUntil(() => player.CanTap("NEXT"), 3, "feast");

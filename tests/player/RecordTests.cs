@@ -60,7 +60,7 @@ public sealed class RecordTests : IDisposable
             }
             """);
         Assert.Equal((0, int.MaxValue, 20, 3), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.playerData.levelData[^1].p));
-        Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":2,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
+        Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":0,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
         Assert.Equal((1, 120, 0), (LevelManager.instance.currentRegionIndex, LevelManager.instance.GetLevelNumberToAdd(), Mine.GetUpgradeIndex("pan")));
         Assert.Equal("""[{"id":"cap"}]""", Stored()["avtarData"]!.ToJsonString());
     }

@@ -13,6 +13,9 @@ public sealed partial class LevelManager
     /// <summary>Whether all parts of a level are won, and it is not open for an extra shift.</summary>
     public bool IsFinished(int levelIndex) => GetSubLevelIndex(levelIndex) >= Parts && !Levels[levelIndex].isExtraShift;
 
+    /// <summary>Whether a finished level is open once more.</summary>
+    public bool IsExtraShift(int levelIndex) => GetSubLevelIndex(levelIndex) >= Parts && Levels[levelIndex].isExtraShift;
+
     public int GetTicketIndex(int levelIndex) => Levels[levelIndex].ticketOnIndex;
 
     /// <summary>The first level that was not begun yet, counted from 1; the last one when all were.</summary>
@@ -24,8 +27,6 @@ public sealed partial class LevelManager
     /// <summary>Parts that were won, over all worlds. An extra shift counts for none.</summary>
     public int GetTotalSublevel() => regions.Sum(static region => region.levelsData.Sum(static level => Math.Min(level.subLevelIndex, Parts)));
 
-    public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
-
     /// <summary>The number of the current level within its restaurant, counted from 1; 0 when it lies behind the last restaurant.</summary>
     public int GetTableStartingLevel()
     {
@@ -35,20 +36,21 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Marks the parts that have keys, and the hard ones, as the table has them.</summary>
-    public void SetLevelData()
+    private static void Mark(Region world, LevelTable table)
     {
-        for (var i = 0; i < Levels.Count; i++)
+        for (var i = 0; i < world.levelsData.Count; i++)
         for (var part = 0; part < Parts; part++)
         {
-            if (GetLevelConfig(i, part) is not { } row) continue;
-            if (row.hasKey) Levels[i].SetTicketIndex(part);
-            if (row.isHard) Levels[i].SetHardLevelIndex(part);
+            if (table.Row(i, part) is not { } row) continue;
+            if (row.hasKey) world.levelsData[i].SetTicketIndex(part);
+            if (row.isHard) world.levelsData[i].SetHardLevelIndex(part);
         }
     }
 
     /// <summary>The part that was played is won.</summary>
     public void OnLevelCompleted()
     {
+        if (IsExtraShift(levelIndex)) ExtraShifts.End(this, levelIndex);
         currentLevel.subLevelIndex++;
         PlayerManager.instance.OnLevelOver(levelIndex, currentLevel.subLevelIndex, 0);
         AnalyticsManager.instance.LogEventWithParameters("Level_Successful", ("Level", LevelNumber), ("Sub_Level", currentLevel.subLevelIndex),

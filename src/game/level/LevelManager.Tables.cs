@@ -7,16 +7,21 @@ namespace Festoria;
 public sealed partial class LevelManager
 {
     private const string Shipped = "world_0", ListName = "WorldLevelDataJson.json";
-    private const int Parts = 3;
+    private const int Parts = LevelTable.Parts;
 
-    /// <summary>The rows of the current world, three for each level.</summary>
-    private List<LevelConfig> tableConfig = [];
+    /// <summary>The table of the current world.</summary>
+    private LevelTable tableConfig = new([]);
 
     /// <summary>Takes the table of a world.</summary>
-    public void LoadJsonData(int regionIndex) => LoadTextFile($"world_{regionIndex}");
+    public void LoadJsonData(int regionIndex) => tableConfig = TableOf(regionIndex);
 
-    /// <summary>Takes a table: the fetched one when it can be read, else the shipped one. Without a table no level can be played.</summary>
-    public void LoadTextFile(string name) => tableConfig = ReadFetched(name) ?? ReadShipped(name) ?? [];
+    /// <summary>Takes any table, whose first row belongs to the first level.</summary>
+    public void LoadTextFile(string name) => tableConfig = new(Read(name));
+
+    private LevelTable TableOf(int world) => new(Read($"world_{world}"), LevelsBefore(world));
+
+    /// <summary>Reads a table: the fetched one when it can be read, else the shipped one. Without a table no level can be played.</summary>
+    private List<LevelConfig> Read(string name) => ReadFetched(name) ?? ReadShipped(name) ?? [];
 
     private List<LevelConfig>? ReadFetched(string name)
     {
@@ -32,10 +37,16 @@ public sealed partial class LevelManager
     }
 
     /// <summary>The row of a part of a level; none when the table doesn't have it.</summary>
-    public LevelConfig? GetLevelConfig(int levelindex, int sublevelIndex) => tableConfig.ElementAtOrDefault(levelindex * Parts + Math.Clamp(sublevelIndex, 0, Parts - 1));
+    public LevelConfig? GetLevelConfig(int levelindex, int sublevelIndex) => tableConfig.Row(levelindex, sublevelIndex);
+
+    /// <summary>Whether a level of the current world can be played already. The kitchens of the others open soon.</summary>
+    public bool IsBuilt(int levelIndex) => GetLevelConfig(levelIndex, 0) != null;
 
     /// <summary>The row that is played.</summary>
-    public LevelConfig GetCurrentLevelData() => GetLevelConfig(levelIndex, GetSubLevelIndex())!;
+    public LevelConfig GetCurrentLevelData() => GetCurrentLevelData(levelIndex)!;
+
+    /// <summary>The row of the part of a level that is next. An extra shift has one of the three.</summary>
+    public LevelConfig? GetCurrentLevelData(int levelIndex) => GetLevelConfig(levelIndex, IsExtraShift(levelIndex) ? ExtraShifts.PartOf(this, levelIndex) : GetSubLevelIndex(levelIndex));
 
     /// <summary>Fetches the tables that are new. When a table can't be fetched, the game goes on with the one that it has.</summary>
     private IEnumerator<Wait> UpdateTables()

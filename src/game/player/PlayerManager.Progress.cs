@@ -3,8 +3,6 @@ namespace Festoria;
 // Upgrades, levels and the map. Setting an upgrade does not save it: the shop that sells it does.
 public sealed partial class PlayerManager
 {
-    private const int LevelsInSegment = 10;
-
     public int GetUpgradeIndex(string itemID) => playerData.upgradesData.GetValueOrDefault(itemID);
 
     public void SetItemUpgradeIndex(string itemId, int upgradeIndex) =>
@@ -21,25 +19,24 @@ public sealed partial class PlayerManager
     {
         var levels = playerData.levelData.ToList();
         var index = levelIndex + LevelManager.instance.GetLevelNumberToAdd();
-        if (index < levels.Count) levels[index] = levels[index] with { p = subLevelIndex };
-        else levels.Add(new() { p = subLevelIndex, s = score });
+        while (levels.Count <= index) levels.Add(new() { s = score });
+        levels[index] = levels[index] with { p = subLevelIndex };
         playerData.levelData = levels;
         SavePlayerData();
     }
 
-    /// <summary>Works out the player's place on the map from the levels that he has reached, when the record doesn't hold it.</summary>
-    private void HandleRegionData()
+    /// <summary>Begins a place on the map for a record that has none: the gifts of all levels that were reached count as given. The rest follows from the levels.</summary>
+    private void HandleRegionData() => playerData.regionInfo ??= new() { regionProgresses = [new() { os = Math.Max(0, playerData.levelData.Count - 1) / Region.KeysForGift + 1 }] };
+
+    /// <summary>Lets a player begin at a later level of the game: all before it are won, and all gifts for them are taken.</summary>
+    private static void SkipTo(PlayerData data, int level)
     {
-        if (playerData.regionInfo != null) return;
-        var last = Math.Max(0, playerData.levelData.Count - 1);
-        var (restaurant, sum) = (0, 0);
-        foreach (var world in RestaurantManager.instance.data.restaurantConfigsPerRegion)
-            foreach (var levels in world.levelsPerRestaurant)
-            {
-                sum += levels;
-                if (sum >= last) break;
-                restaurant++;
-            }
-        playerData.regionInfo = new() { regionProgresses = [new() { os = last / LevelsInSegment + 1, cr = restaurant }] };
+        data.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3 }, level - 1), new()];
+        data.regionInfo = new();
+        var worlds = RestaurantManager.instance;
+        for (var won = level - 1; won >= 0 && data.regionInfo.regionProgresses.Count < worlds.data.restaurantConfigsPerRegion.Count; won -= worlds.LevelsOf(data.regionInfo.regionIndex++))
+            data.regionInfo.regionProgresses.Add(new() { os = won / Region.KeysForGift + 1 });
+        data.regionInfo.regionIndex = data.regionInfo.regionProgresses.Count - 1;
+        (data.consumableData.sc, data.consumableData.pc) = (20_000, 500);
     }
 }

@@ -34,16 +34,21 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
     public void SavePlayerData() => World.Preferences.SetRecord(PLAYER_DATA_PREFS, playerData);
 
     /// <summary>What a player begins with.</summary>
-    private static PlayerData Fresh() => new()
+    private PlayerData Fresh()
     {
-        consumableData = new()
+        var data = new PlayerData
         {
-            pc = 50, sc = 250, lolipopStorage = 10,
-            dazzlers = 3, extra30Secs = 3, extra3Cust = 3, secondChance = 3, instantCook = 3, priceDoubler = 3, burnProof = 3, autoServe = 3,
-        },
-        levelData = [new()],
-        achievementData = new(),
-    };
+            consumableData = new()
+            {
+                pc = 50, sc = 250, lolipopStorage = 10,
+                dazzlers = 3, extra30Secs = 3, extra3Cust = 3, secondChance = 3, instantCook = 3, priceDoubler = 3, burnProof = 3, autoServe = 3,
+            },
+            levelData = [new()],
+            achievementData = new(),
+        };
+        if (int.TryParse(World.Host.Wishes.GetValueOrDefault("level"), out var level)) SkipTo(data, level);
+        return data;
+    }
 
     private PlayerData? Read(string text)
     {

@@ -1,9 +1,53 @@
 namespace Festoria;
 
-/// <summary>The levels of a world and how far the player is with them.</summary>
-public sealed class Region(IEnumerable<LevelData> levels)
+/// <summary>A world on the map: its levels with their keys, and the gifts for them. Every ten keys bring a gift, and the last gift opens the next world.</summary>
+/// <param name="index">Counted from 0.</param>
+public sealed class Region(int index, IEnumerable<LevelData> levels)
 {
+    public const int KeysForGift = 10;
+
     public List<LevelData> levelsData { get; } = [.. levels];
 
-    public int GetNoOfTicketsCollected() => levelsData.Count(static level => level.isTicketCollected());
+    /// <summary>The gift that the player gets next, counted from 1. Once he has all of them, one more than there are.</summary>
+    public int NextGift => Claimed.IndexOf(false) is >= 0 and var next ? next + 1 : Claimed.Count + 1;
+    public bool IsGiftDue => NextGift <= Gifts && GetNoOfTicketsCollected() >= NextGift * KeysForGift;
+    /// <summary>The player has won every key and taken every gift.</summary>
+    public bool IsComplete => IsAllTicketsCollected() && NextGift > Gifts;
+
+    private int Gifts => levelsData.Count / KeysForGift;
+    private RestaurantConfigHolder World => RestaurantManager.instance.data.restaurantConfigsPerRegion[index];
+    private RegionProgress Progress => PlayerManager.instance.playerData.regionInfo!.regionProgresses[index];
+    private List<bool> Claimed => PlayerManager.instance.playerData.giftboxRewardData![index].isGiftboxClaimed;
+
+    public int GetNoOfTicketsCollected() => KeysIn(0, levelsData.Count);
+    public bool IsAllTicketsCollected() => GetNoOfTicketsCollected() == levelsData.Count;
+
+    /// <param name="restaurantIndex">Counted from 0 within the world.</param>
+    public int GetNoOfTicketCollectedInRestaurant(int restaurantIndex) =>
+        KeysIn(World.levelsPerRestaurant.Take(restaurantIndex).Sum(), World.levelsPerRestaurant[restaurantIndex]);
+
+    /// <summary>Marks the next gift as the player's. The caller gives it to him in the same frame, so that one save has both.</summary>
+    public void TakeGift()
+    {
+        Claimed[NextGift - 1] = true;
+        Settle();
+    }
+
+    /// <summary>
+    /// Lets the stored place on the map follow from the keys that are won and the gifts that were given. Gifts of which the record knows nothing were given when their ten levels have been opened.
+    /// </summary>
+    public void Settle()
+    {
+        for (var gift = Claimed.Count; gift < Gifts; gift++) Claimed.Add(gift < Progress.os - 1);
+        Progress.os = Math.Min(NextGift, Gifts);
+        var finished = World.levelsPerRestaurant.Index().TakeWhile(restaurant => GetNoOfTicketCollectedInRestaurant(restaurant.Index) == restaurant.Item).Count();
+        Progress.cr = Math.Min(finished, World.levelsPerRestaurant.Length - 1);
+    }
+
+    private int KeysIn(int first, int count)
+    {
+        var keys = 0;
+        for (var i = first; i < first + count; i++) if (levelsData[i].isTicketCollected()) keys++;
+        return keys;
+    }
 }

@@ -1,0 +1,67 @@
+namespace Festoria;
+
+// The worlds: which of them are open, and the way from one to the next.
+public sealed partial class LevelManager
+{
+    private static RegionInfo Map => PlayerManager.instance.playerData.regionInfo!;
+
+    /// <summary>A world opens when all keys of the one before are won and all its gifts are taken. It never closes again.</summary>
+    public bool IsWorldOpen(int world) => world < Map.regionProgresses.Count;
+
+    public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
+
+    /// <summary>Gives the player the contents of his next gift. The last gift of a world opens the next world.</summary>
+    /// <returns>What is in it. The caller shows it.</returns>
+    public RewardPack TakeGift()
+    {
+        var world = regions[currentRegionIndex];
+        var gift = GiftOf(world.NextGift);
+        world.TakeGift();
+        OpenWorlds();
+        return gift;
+    }
+
+    /// <summary>Leads to the map of a world. A world that is not open leaves the player where he is.</summary>
+    public void GoToWorld(int world)
+    {
+        if (!IsWorldOpen(world)) return;
+        (Map.regionIndex, currentRegionIndex, levelIndex, IsNewWorld) = (world, world, 0, true);
+        PlayerManager.instance.SavePlayerData();
+        OnLevelOverPopOut();
+    }
+
+    /// <summary>Brings the player's place on the map in line with what he has won.</summary>
+    private void SettleWorlds()
+    {
+        var gifts = PlayerManager.instance.playerData.giftboxRewardData ??= [];
+        while (gifts.Count < regions.Count) gifts.Add(new());
+        for (var world = 0; world < Map.regionProgresses.Count; world++) Settle(world);
+        OpenWorlds();
+    }
+
+    /// <summary>Opens the worlds that the player has reached: those behind a complete one, and those in which he has begun a level, whatever else his record says.</summary>
+    private void OpenWorlds()
+    {
+        var begun = regions.FindLastIndex(static region => region.levelsData.Exists(static level => level.IsLevelCleared()));
+        for (var world = Map.regionProgresses.Count; world < regions.Count && (world <= begun || regions[world - 1].IsComplete); world++)
+        {
+            Map.regionProgresses.Add(new() { os = 1 });
+            Settle(world);
+        }
+        PlayerManager.instance.SavePlayerData();
+    }
+
+    private void Settle(int world)
+    {
+        Mark(regions[world], TableOf(world));
+        regions[world].Settle();
+    }
+
+    private static RewardPack GiftOf(int number)
+    {
+        var isLarge = number % 4 == 0;
+        List<ListOfItem> gift = [new(Items.COINS, 150 + 50 * number), new(Items.GEMS, isLarge ? 20 : 10)];
+        if (number > 1) gift.Add(new(Booster.Of((BoosterType)((number - 1) % 4)).Item, 1));
+        return new(gift);
+    }
+}

@@ -1,0 +1,89 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+public sealed class WorldsTests
+{
+    private static LevelManager Levels => LevelManager.instance;
+    private static PlayerData Record => PlayerManager.instance.playerData;
+
+    /// <summary>Levels, gifts and worlds of a record that disagree are brought in line. The player keeps whatever speaks for him.</summary>
+    /// <param name="won">How many levels are won whole.</param>
+    /// <param name="open">How many groups of ten levels are open in each world that the record knows.</param>
+    /// <param name="claimed">The gifts of the first world that the record knows as given.</param>
+    [Theory]
+    [InlineData(0, new[] { 1 }, "", "1", 1, false)]
+    [InlineData(10, new[] { 1 }, "", "1", 1, true)]
+    [InlineData(25, new[] { 1 }, "", "1", 1, true)] // two gifts wait
+    [InlineData(25, new[] { 3 }, "", "3", 3, false)]
+    [InlineData(25, new[] { 2 }, "TT", "3", 3, false)] // a gift that was given already keeps no other back
+    [InlineData(25, new[] { 9 }, "TFFFFFFFFFFF", "2", 2, true)]
+    [InlineData(40, new[] { 5 }, "", "5", 5, false)]
+    [InlineData(120, new[] { 12 }, "", "12", 12, true)] // the last gift opens the next world
+    [InlineData(120, new[] { 13 }, "", "12 1", 13, false)]
+    [InlineData(131, new[] { 1 }, "", "1 1", 1, true)] // who has begun a world has reached it
+    [InlineData(0, new[] { 13, 1, 1 }, "", "12 1 1", 13, false)] // a world never closes again
+    public void A_record_that_disagrees_with_itself_is_repaired_for_the_player(int won, int[] open, string claimed, string opened, int next, bool isDue)
+    {
+        using var player = new Player().AtTheTitle();
+        Record.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3 }, won), new()];
+        Record.regionInfo = new() { regionProgresses = [.. open.Select(static os => new RegionProgress { os = os })] };
+        Record.giftboxRewardData = [new() { isGiftboxClaimed = [.. claimed.Select(static gift => gift == 'T')] }];
+        for (var i = 0; i < 2; i++) // a second start finds nothing left to repair
+        {
+            Levels.LoadData();
+            Assert.Equal((opened, next, isDue), (string.Join(' ', Record.regionInfo.regionProgresses.Select(static world => world.os)), Levels.regions[0].NextGift, Levels.regions[0].IsGiftDue));
+        }
+    }
+
+    /// <summary>The player comes with the last key of a world. However the game ends after that, he has each gift once, and the next world.</summary>
+    [Fact]
+    public void The_last_gift_opens_the_next_world_and_is_given_once()
+    {
+        using var player = new Player(level: 120).AtTheTitle();
+        PlayerManager.instance.OnLevelOver(119, 3, 0);
+        Levels.LoadData();
+        var (coins, killed) = (PlayerManager.instance.SecondaryCurrency, "");
+        player.Tap("Play");
+        player.AwaitHub();
+        player.RunUntil(() =>
+        {
+            if (killed == "" && player.See("Tap to open") && player.World.Preferences.SaveNow()) killed = player.Copy();
+            return killed != "";
+        }, 5, "gift");
+        Assert.True(Levels.IsWorldOpen(1));
+        player.World.Close();
+
+        using var next = new Player(killed).AtTheHub();
+        next.Run(2);
+        Assert.Equal((coins + 750, false, true), (PlayerManager.instance.SecondaryCurrency, next.See("Tap to open"), Levels.IsWorldOpen(1)));
+        Levels.GoToWorld(2); // not open
+        Levels.GoToWorld(1);
+        next.Run(1);
+        next.AwaitHub();
+        Assert.Equal((1, 1, 121), (Levels.currentRegionIndex, Record.regionInfo!.regionIndex, Levels.NumberOf(Levels.GetNextLevelIndex())));
+    }
+
+    /// <summary>An extra shift plays the same part until it is won. It pays coins, and the next one is drawn.</summary>
+    [Fact]
+    public void One_of_ten_finished_levels_can_be_played_once_more()
+    {
+        using var player = new Player(level: 21).AtTheTitle();
+        Levels.OpenWorld();
+        int[] Offered() => [.. Levels.regions[0].levelsData.Index().Where(static level => level.Item.isExtraShift).Select(static level => level.Index)];
+        var first = Offered();
+        Assert.Equal([0, 1], first.Select(static level => level / 10));
+        Levels.OpenWorld();
+        Assert.Equal(first, Offered());
+
+        var row = Levels.GetCurrentLevelData(first[1]);
+        Assert.Same(row, Levels.GetCurrentLevelData(first[1]));
+        Assert.True(Levels.LoadLevel(first[1]));
+        Assert.Equal((row, 0), (Levels.occasion.Row, Levels.occasion.Gems));
+        Levels.OnLevelCompleted();
+        Assert.Equal([first[0]], Offered());
+        Assert.False(Levels.LoadLevel(first[1]));
+        Levels.OpenWorld();
+        Assert.Equal([0, 1], Offered().Select(static level => level / 10));
+    }
+}
