@@ -10,8 +10,8 @@ public sealed partial class LevelManager
 
     public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
 
-    /// <summary>Gives the player the contents of his next gift. The last gift of a world opens the next world.</summary>
-    /// <returns>What is in it. The caller shows it.</returns>
+    /// <summary>Marks the next gift of this world as taken. The last one opens the next world.</summary>
+    /// <returns>What is in it. The caller gives it in the same frame, so that one save has both.</returns>
     public RewardPack TakeGift()
     {
         var world = regions[currentRegionIndex];

@@ -26,7 +26,7 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
     public int GetNoOfTicketCollectedInRestaurant(int restaurantIndex) =>
         KeysIn(World.levelsPerRestaurant.Take(restaurantIndex).Sum(), World.levelsPerRestaurant[restaurantIndex]);
 
-    /// <summary>Marks the next gift as the player's. The caller gives it to him in the same frame, so that one save has both.</summary>
+    /// <summary>Marks the next gift as taken.</summary>
     public void TakeGift()
     {
         Claimed[NextGift - 1] = true;
