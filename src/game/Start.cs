@@ -24,7 +24,6 @@ public static class Start
         templates.Define(Constants.settingViewPath, () => new SettingView());
         templates.Define(Constants.notEnoughGemsPath, () => new NoLifeAvailablePopUp());
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
-        templates.Define(Constants.foodInfoPopup, () => new FoodInfoPopupView());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
         templates.Define(Constants.noInternetNoticePath, () =>

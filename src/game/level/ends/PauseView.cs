@@ -96,5 +96,5 @@ public sealed class PauseView : Popup
         SoundManager.instance.PlayUpgradeSound();
     }
 
-    private void OnFoodInfoClick() => Node.Open(Constants.foodInfoPopup);
+    private void OnFoodInfoClick() => Node.Open(new FoodInfoPopupView());
 }

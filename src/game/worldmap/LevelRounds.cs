@@ -1,0 +1,39 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The three rounds of a level side by side. Each brings a star and gems of its own, and the level's key lies in one of them.</summary>
+public sealed class LevelRounds : Component
+{
+    private const float Apart = 232, Star = 140;
+    private readonly LevelData level;
+
+    public LevelRounds(LevelData level)
+    {
+        (this.level, Size) = (level, new(2 * Apart + Star, Star));
+        Node.Add(new Bar(new(2 * Apart, 44))).Set(level.subLevelIndex / (LevelTable.Parts - 1f));
+        for (var round = 0; round < LevelTable.Parts; round++) Node.Add(RoundAt(round)).At = new((round - 1) * Apart, 0);
+    }
+
+    private Node RoundAt(int round)
+    {
+        var (place, isNow) = (new Node($"Round {round + 1}"), round == level.subLevelIndex);
+        if (round < level.subLevelIndex)
+        {
+            place.Add(new Picture("star/on", Star));
+            place.Add(new Label("Done", TextStyles.Body) { At = new(0, -96) });
+            return place;
+        }
+        if (isNow) place.Add(new Picture("fx/glow", 250) { Tint = "#ffb52e" });
+        var star = place.Add(new Picture("star/off", isNow ? Star * 1.14f : Star)).Node;
+        star.Add(new Picture("icon/gem", 56) { At = new(-14, -6) });
+        star.Add(new Label($"{round + 1}", TextStyles.Number) { At = new(24, -10) });
+        if (level.ticketOnIndex == round) star.Add(new Picture("icon/key", 72) { At = new(62, 52) });
+        place.Add(new Label(NameOf(round), isNow ? TextStyles.Accent : TextStyles.Body) { At = new(0, -96) });
+        return place;
+    }
+
+    private Phrase NameOf(int round) =>
+        round > level.subLevelIndex ? round == level.subLevelIndex + 1 ? "Next" : "Last" : level.ticketOnIndex == round ? "Now: win the key!" : "Now";
+}
