@@ -25,6 +25,15 @@ public sealed class EndsTests
         player.RunUntil(() => Level is { currentGameState: GameState.RUNNING } && !player.See(nameof(LoadingView)), 6, "level");
     }
 
+    /// <summary>Follows a button that leads on, past what the next level asks for.</summary>
+    private static void GoOn(Player player, string button)
+    {
+        player.Tap(button, Impatient);
+        player.RunUntil(() => player.CanTap("PLAY"), 1, "popup of the level");
+        player.Tap("PLAY", Impatient);
+        AwaitLevel(player);
+    }
+
     [Theory]
     [InlineData(LevelTarget.COINS, 20, MainConstraint.CUSTOMERS, 3)]
     [InlineData(LevelTarget.DISHES, 2, MainConstraint.CUSTOMERS, 3)]
@@ -74,8 +83,7 @@ public sealed class EndsTests
         player.Tap("Close", Impatient);
         Await(player, "Retry");
         Assert.Equal((257, 50, 4, 0), Purse);
-        player.Tap("Retry", Impatient);
-        AwaitLevel(player);
+        GoOn(player, "Retry");
         Assert.Equal((257, 50, 3, 0), Purse);
     }
 
@@ -103,6 +111,8 @@ public sealed class EndsTests
 
     public static TheoryData<int, LevelConfig, Fault, string, string> Losses => new()
     {
+        { 4, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Two quick taps throw burnt food away." }, // no upgrade would have helped
+        { 9, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Burn proof: Nothing can burn." },
         { 1, Shift.Row(value: 20, with: 1), Fault.None, "1 guest left hungry, 20 dishes short", "Serve the guest with the shortest bar first." },
         { 1, Shift.Row(value: 20, ends: MainConstraint.TIME, with: 40, patience: 90), Fault.None, "Time was up, 20 dishes short", "Cook ahead while the guests walk in." },
         { 4, Shift.Row(value: 20, with: 4, rule: SpecialConstraint.NO_BURN), Fault.Burnt, "Food burnt", "Cook only as much as you can serve." },
@@ -149,15 +159,32 @@ public sealed class EndsTests
         player.Tap("Back");
         player.Run(.5f);
         Assert.False(player.See($"A better {upgrade.Name} will help!"));
-        Kitchens.BuyWhatIsDue(9);
         player.Tap("Retry");
-        AwaitLevel(player);
-        Assert.False(BoostManager.instance.isInstantCook);
-        Await(player, "Retry");
-        player.Tap("Use booster", Impatient);
-        player.Tap("Retry", Impatient);
+        player.Run(.5f);
+        Assert.Equal((true, false), (player.See("recommended"), player.See(nameof(PointingHand))));
+        player.Tap("InstantCook");
+        player.Tap("PLAY", Impatient);
         AwaitLevel(player);
         Assert.Equal((true, 2), (BoostManager.instance.isInstantCook, Mine.InstantCook));
+    }
+
+    [Fact]
+    public void After_three_losses_a_hand_shows_what_helps()
+    {
+        using var shift = new Shift(9, row: Shift.Row(value: 20, with: 1));
+        for (var losses = 1; losses <= 3; losses++)
+        {
+            Await(shift.Player, "Retry");
+            shift.Player.Tap("Retry");
+            shift.Player.Run(.5f);
+            Assert.Equal(losses == 3, shift.Player.See(nameof(PointingHand)));
+            if (losses == 3) break;
+            shift.Player.Tap("PLAY");
+            AwaitLevel(shift.Player);
+        }
+        shift.Player.Tap("DoubleCoin");
+        shift.Player.Run(.1f);
+        Assert.False(shift.Player.See(nameof(PointingHand)));
     }
 
     [Theory]
@@ -173,8 +200,12 @@ public sealed class EndsTests
         player.Run(4);
         Assert.Equal((true, true, true), (player.See(stars), player.See(keys), player.See(next)));
         Assert.Equal((coins > 0, part < 3), (player.See("UPGRADE"), player.See("Next star")));
-        player.Tap("NEXT");
-        AwaitLevel(player);
+        if (level > 1) GoOn(player, "NEXT");
+        else
+        {
+            player.Tap("NEXT"); // the first levels open at once
+            AwaitLevel(player);
+        }
         Assert.Equal(nextIndex, LevelManager.instance.levelIndex);
     }
 

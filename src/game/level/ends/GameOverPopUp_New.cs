@@ -10,8 +10,14 @@ public sealed class GameOverPopUp_New : Component
     /// <summary>Seconds in which a popup takes no taps: they were meant for the kitchen. Offers have prices, and take longer to read than the feast.</summary>
     private const float FeastIsSeen = .35f, OfferIsRead = .6f;
 
+    /// <summary>After so many lost levels in a row a hand shows the player what would help.</summary>
+    private const int LossesThatHurt = 3;
+    /// <summary>The first levels open at once: there is nothing to choose for them yet.</summary>
+    private const int LevelsWithoutChoice = 3;
+
     private bool isRuleBroken;
 
+    private static int LossesInRow { get => Level.World.Preferences.GetInt("LevelFailedCount"); set => Level.World.Preferences.SetInt("LevelFailedCount", value); }
     private static GamePlayManager Level => GamePlayManager.instance;
 
     public void OnSuccessHandle()
@@ -19,6 +25,7 @@ public sealed class GameOverPopUp_New : Component
         Level.levelExitReason = LevelExitReason.Success;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (true, false);
         SoundManager.instance?.StopRestaurantMusic();
+        LossesInRow = 0;
         Run(Open(new GameSuccessPopup(LevelReward.Pay())));
     }
 
@@ -46,6 +53,19 @@ public sealed class GameOverPopUp_New : Component
     /// <summary>The player has declined a chance to go on.</summary>
     public void OnBoosterSelectDeclined() => Show(Lose());
 
+    /// <summary>Leads on from the result of a level: what the next one asks for is shown right there, and nothing has to load before the player has chosen.</summary>
+    /// <param name="advice">A booster that would have helped.</param>
+    public static void GoTo(int level, BaseView result, BoosterType? advice = null)
+    {
+        if (LevelManager.instance.NumberOf(level) > LevelsWithoutChoice)
+        {
+            result.Node.Open(new LevelPopUpView(level) { Advice = advice, HasHand = LossesInRow >= LossesThatHurt });
+            return;
+        }
+        result.Canvas.Touchable = false;
+        LevelManager.instance.LoadLevelInsideGameplay(level);
+    }
+
     /// <summary>Leaves the level for the map.</summary>
     public static void OnRestartButtonClicked() => LevelManager.instance.OnLevelOverPopOut();
 
@@ -61,6 +81,7 @@ public sealed class GameOverPopUp_New : Component
     {
         PlayerManager.instance.SecondaryCurrency += Level.coinsEarned;
         Level.ReportLoss();
+        LossesInRow++;
         return new(isRuleBroken);
     }
 

@@ -11,28 +11,28 @@ public sealed partial class GameSuccessPopup : Popup
 
     public GameSuccessPopup(LevelReward reward) => (this.reward, shouldCloseOnBack) = (reward, false);
 
-    /// <summary>Opens the next level, as long as there are lives.</summary>
-    public void OnGreat() => Play(levels.GetNextLevelIndex());
+    /// <summary>Leads to the next level. A gift that has just been earned, and a world that is finished, are on the map.</summary>
+    public void OnGreat()
+    {
+        if (IsGiftDue || levels.IsFinished(levels.GetNextLevelIndex())) OnMap();
+        else GoTo(levels.GetNextLevelIndex());
+    }
 
     protected override void Begin() => Run(DropStars());
 
-    private void Play(int level)
+    private void GoTo(int level)
     {
-        Leave();
-        levels.LoadLevelInsideGameplay(level);
+        SoundManager.instance?.PlayButtonSFX();
+        SoundManager.instance?.StopGameSuccessCrakersSound();
+        GameOverPopUp_New.GoTo(level, this);
     }
 
     private void OnMap()
     {
-        Leave();
-        GameOverPopUp_New.OnRestartButtonClicked();
-    }
-
-    private void Leave()
-    {
         SoundManager.instance?.PlayButtonSFX();
         SoundManager.instance?.StopGameSuccessCrakersSound();
         Canvas.Touchable = false;
+        GameOverPopUp_New.OnRestartButtonClicked();
     }
 
     private IEnumerator<Wait> DropStars()
@@ -55,15 +55,16 @@ public sealed partial class GameSuccessPopup : Popup
     /// <summary>Shows what was won, one thing a beat: the coins, what came on top of them, the gems and the key.</summary>
     private IEnumerator<Wait> HandOver()
     {
+        if (reward.HasLife) header.ReturnLife();
         var left = reward.Coins;
         foreach (var (icon, sum) in new[] { ("", reward.Dishes / 2), ("", reward.Dishes - reward.Dishes / 2), ("icon/combo", reward.Combos), ("icon/clock", reward.Time) })
         {
             if (sum == 0) continue;
             if (icon != "") coins.Raise(icon, sum);
-            coins.SendTo(purse.Coins, PlayerManager.instance.SecondaryCurrency - (left -= sum));
+            coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency - (left -= sum));
             yield return Wait.RealSeconds(Beat);
         }
-        if (reward.Gems > 0) gems.SendTo(purse.Gems, PlayerManager.instance.PrimaryCurrency);
+        if (reward.Gems > 0) gems.SendTo(header.Purse.Gems, PlayerManager.instance.PrimaryCurrency);
         yield return Wait.RealSeconds(Beat);
         if (reward.HasKey) keys.Add();
     }
@@ -82,6 +83,6 @@ public sealed partial class GameSuccessPopup : Popup
         PlayerManager.instance.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
         World.Preferences.Hurry();
-        coins.SendTo(purse.Coins, PlayerManager.instance.SecondaryCurrency);
+        coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency);
     }
 }

@@ -5,7 +5,8 @@ namespace Festoria;
 /// <param name="Combos">Coins for combos.</param>
 /// <param name="Time">Coins for the seconds that were left on the clock.</param>
 /// <param name="HasKey">Whether the level's key was in this part.</param>
-public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey)
+/// <param name="HasLife">Whether he got the life back that he entered with. He does as long as he has few.</param>
+public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey, bool HasLife)
 {
     private const int CoinsForSecond = 2, LivesThatAreFew = 4;
 
@@ -15,11 +16,12 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
     public static LevelReward Pay()
     {
         var (level, levels, player) = (GamePlayManager.instance, LevelManager.instance, PlayerManager.instance);
-        if (EnergyManager.instance.energyAmount <= LivesThatAreFew) EnergyManager.instance.AddEnergy(1);
+        var hasLife = EnergyManager.instance.energyAmount <= LivesThatAreFew;
+        if (hasLife) EnergyManager.instance.AddEnergy(1);
         var reward = new LevelReward(level.coinsEarned - level.totalCombo, level.totalCombo,
             level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
             levels.occasion.Gems,
-            levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex);
+            levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife);
         player.PrimaryCurrency += reward.Gems;
         player.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");

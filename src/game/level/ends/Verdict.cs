@@ -3,8 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Something that would help the player to win a level.</summary>
-/// <param name="Booster">A booster that he has, when that is what helps.</param>
-public sealed record Help(string Picture, Phrase Text, BoosterType? Booster = null);
+public sealed record Help(string Picture, Phrase Text);
 
 /// <summary>Puts a lost level into words: what cost it, and what would help the next time.</summary>
 public sealed class Verdict(bool isRuleBroken)
@@ -17,30 +16,34 @@ public sealed class Verdict(bool isRuleBroken)
     /// <summary>Whether the rule of the level was broken. It can be, and still not be what ended the level: the last guest may have left without enough coins in the till.</summary>
     public bool IsRuleBroken => isRuleBroken || Rule == SpecialConstraint.NO_CUSTOMER_LEFT && Level.angryCustomers > 0;
 
+    /// <summary>Burnt food cost the level, rather than slow service. No upgrade helps against that.</summary>
+    private bool IsBurnt => isRuleBroken ? Rule == SpecialConstraint.NO_BURN : Level.numberOfFoodBurn > 0 && Level.numberOfFoodBurn >= Level.angryCustomers;
+
     public Phrase Cause()
     {
-        var (missing, unit, left) = (Outlook.Missing, Outlook.Unit(Outlook.Missing), Level.angryCustomers);
+        var (missing, unit, left, burnt) = (Outlook.Missing, Outlook.Unit(Outlook.Missing), Level.angryCustomers, Level.numberOfFoodBurn);
         if (isRuleBroken) return missing > 0 ? Broken[(int)Rule] : $"Enough {unit}, but {Broken[(int)Rule].ToLowerInvariant()}";
         if (Level.mainConstraint == MainConstraint.TIME) return $"Time was up, {missing} {unit} short";
+        if (IsBurnt) return burnt == 1 ? $"1 dish burnt, {missing} {unit} short" : $"{burnt} dishes burnt, {missing} {unit} short";
         return left == 0 ? $"{missing} {unit} short" : left == 1 ? $"1 guest left hungry, {missing} {unit} short" : $"{left} guests left hungry, {missing} {unit} short";
     }
 
     /// <summary>First what the player can use at once, then what he can save for, then what he can do better.</summary>
     public Help Help()
     {
-        var upgrade = isRuleBroken ? null : Upgrade.NeededFor(Level.levelIndex, Upgrade.All());
+        var upgrade = isRuleBroken || IsBurnt ? null : Upgrade.NeededFor(Level.levelIndex, Upgrade.All());
         var missing = upgrade == null ? 0 : upgrade.Price - PlayerManager.instance.SecondaryCurrency;
         if (upgrade != null && missing <= 0) return new(upgrade.NextLook, $"A better {upgrade.Name} will help!");
-        if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}", type);
+        if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}");
         if (upgrade != null) return new(upgrade.NextLook, $"{missing} more coins buy a better {upgrade.Name}.");
         return new("icon/hint", Hint());
     }
 
     /// <summary>A booster against what cost the level. It must be open, and the player must have one.</summary>
-    private BoosterType? BoosterAtHand()
+    public BoosterType? BoosterAtHand()
     {
-        foreach (var type in BoostManager.RecommendedBooster(Level.levelConfig))
-            if (Booster.Of(type).Count > 0 && isRuleBroken == (type == BoosterType.BurnProof)) return type;
+        var against = IsBurnt ? [BoosterType.BurnProof] : isRuleBroken ? [] : BoostManager.RecommendedBooster(Level.levelConfig);
+        foreach (var type in against) if (Booster.Of(type) is { IsLocked: false, Count: > 0 }) return type;
         return null;
     }
 
