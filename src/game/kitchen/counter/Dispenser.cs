@@ -6,6 +6,7 @@ namespace Festoria;
 public abstract class Dispenser : RestaurantItem
 {
     private readonly CookTimer cookTimer = new();
+    private Tween? pouring;
 
     /// <summary>Seconds that it pours.</summary>
     public float cookTime { get; set; }
@@ -33,8 +34,11 @@ public abstract class Dispenser : RestaurantItem
         SoundManager.instance?.PlayPourSodaSFX();
         cookTimer.SetAsZideraz();
         cookTimer.StartScaleIncreaseAnimation();
-        World.Tweens.Play(Node, cookTime, Pour, Curve.Linear).Ended = OnZiderazDone;
+        (pouring = World.Tweens.Play(Node, cookTime, Pour, Curve.Linear)).Ended = OnZiderazDone;
     }
+
+    /// <summary>Lets the glasses that it is filling be full at once.</summary>
+    public void FinishPouring() => pouring?.Finish();
 
     /// <summary>Fills every empty glass.</summary>
     public virtual void OnZiderazDone()

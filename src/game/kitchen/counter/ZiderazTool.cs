@@ -81,6 +81,9 @@ public abstract class ZiderazTool : RestaurantItem
     /// <summary>Called when the food is cooked.</summary>
     protected virtual void OnZiderazDone() => currentFoodItem!.SetOnCookedSprite();
 
+    /// <summary>Lets food that still cooks be ready at once.</summary>
+    protected void FinishCooking() { if (isZideraz) timer!.Finish(); }
+
     /// <summary>Starts the time until the food is burnt, on levels where food burns.</summary>
     protected void OnFoodStartBurning()
     {
