@@ -63,10 +63,10 @@ public sealed class LevelPopUpView(int level) : Popup
     private static Phrase Aim(LevelConfig row) =>
         $"{Aims[(int)row.levelTarget]} {(row.specialConstraint == SpecialConstraint.NO_CONSTRAINT ? Limits[(int)row.mainConstraint] : Rules[(int)row.specialConstraint])}";
 
-    private static void ShowExtraShift(Node board)
+    private void ShowExtraShift(Node board)
     {
         board.Add(new Stars(120) { At = new(0, 246) }).Set(LevelTable.Parts);
-        board.Add(new Label("Once more, for the coins!", TextStyles.Accent) { At = new(0, 156) });
+        board.Add(new Label($"Level {levels.NumberOf(level)} once more, for the coins!", TextStyles.Accent) { At = new(0, 156) });
     }
 
     /// <summary>Target, limit and rule. A tap on one says what it means.</summary>
