@@ -6,13 +6,12 @@ namespace Festoria;
 /// <param name="number">Counted from 1 within the world.</param>
 public sealed class KeyGift(int number) : Component
 {
-    private const float Width = 112;
     /// <summary>Which gift was the next when this one was drawn.</summary>
     private int next;
 
     protected override void Created()
     {
-        (Name, Size) = ($"{number * LevelGiftBoxManager.KeysForGift} keys", new(Width));
+        Name = $"{number * Region.KeysForGift} keys";
         Show();
     }
 
@@ -23,11 +22,11 @@ public sealed class KeyGift(int number) : Component
     {
         Node.Clear();
         next = LevelGiftBoxManager.Next;
-        var (keys, box) = (number * LevelGiftBoxManager.KeysForGift, Node.Add(new Button("gift/body", Tell, Width)).Node);
+        var (keys, box) = (number * Region.KeysForGift, Node.Add(new Button("gift/body", Tell, Size.X)).Node);
         if (number < next) box.Add(new Picture("mark/tick", 56) { At = new(44, 36), Order = 1 });
         else
         {
-            box.Add(new Picture("gift/lid", Width * 1.04f) { At = new(0, Width * .216f) });
+            box.Add(new Picture("gift/lid", Size.X * 1.04f) { At = new(0, Size.X * .216f) });
             Node.Add(Panels.Tag(number == next ? $"<icon/key> {LevelGiftBoxManager.Keys} / {keys}" : $"<icon/key> {keys}", 150)).At = new(0, -84);
         }
     }

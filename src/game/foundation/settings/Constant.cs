@@ -38,7 +38,7 @@ public sealed partial class Constant : Manager<Constant>
     public bool IsTutorialEnabled = true, isNewLevelScreenMusic;
 
     // Popups that show once after each start of the game, and were shown
-    public bool isExclusiveOfferOpened, isOneTimeOfferOpened, isNoInternetFirebaseDataOpened;
+    public bool isExclusiveOfferOpened, isOneTimeOfferOpened, isNoInternetFirebaseDataOpened, isUpdateOffered;
 
     public void SetFirebaseData()
     {

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls.</summary>
+public sealed class Arrival(LevelMap map, WorldSign sign) : Component
+{
+    private const float Grow = .35f, Flight = .9f, Key = 92;
+    private static readonly Func<bool> IsSeen = static () => !LoadingView.instance.IsRunning;
+
+    /// <summary>Popups wait for the key.</summary>
+    public bool IsKeyOnItsWay { get; private set; }
+
+    private static LevelManager Levels => LevelManager.instance;
+    private static Region Here => Levels.regions[Levels.currentRegionIndex];
+
+    protected override void Created() => Node.Attach(new Group { Layer = Layers.Default }); // the key flies over the map, which is a group as well
+
+    protected override void Begin()
+    {
+        var result = Levels.gameResultData;
+        if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
+        result.isWon = false; // it is seen once
+        if (Levels.currentRegionIndex + 1 < Levels.regions.Count) Run(CallOn(Levels.currentRegionIndex + 1));
+    }
+
+    private IEnumerator<Wait> Celebrate(int level, bool hasKey)
+    {
+        if (hasKey) sign.ShowKeys(Here.GetNoOfTicketsCollected() - 1);
+        IsKeyOnItsWay = hasKey;
+        yield return Wait.Until(IsSeen);
+        if (hasKey) Fly(map.PlaceOf(level));
+        map.WalkOn();
+    }
+
+    private void Fly(Vector2 from)
+    {
+        PopupManager.instance.OnKeyAnimationStart();
+        var (start, end) = (Node.ToLocal(from), Node.ToLocal(sign.Keys.WorldAt));
+        var key = Node.Add(new Picture("icon/key", Key) { At = start, Scale = 0 }).Node;
+        World.Tweens.Play(key, Grow, t => key.Scale = new(1.3f * t), Curve.OutBack);
+        World.Tweens.Play(key, Flight, t => (key.At, key.Scale) = (Vector2.Lerp(start, end, t) + new Vector2(0, 160 * MathF.Sin(t * MathF.PI)), new(1.3f - .7f * t)), Curve.InOut, delay: Grow).Ended = () =>
+        {
+            key.Destroy();
+            Land();
+        };
+    }
+
+    private void Land()
+    {
+        IsKeyOnItsWay = false;
+        SoundManager.instance?.PlayCoinDiamonTopArea();
+        sign.ShowKeys(Here.GetNoOfTicketsCollected());
+        sign.Keys.Squash();
+        sign.Keys.Burst(Sprays.Sparkle);
+        PopupManager.instance.OnKeyAnimationEnd();
+    }
+
+    /// <summary>Invites the player into a world that has opened, until he has been there.</summary>
+    private IEnumerator<Wait> CallOn(int next)
+    {
+        yield return Wait.Until(() => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
+        if (Levels.regions[next].levelsData[0].IsLevelCleared()) yield break;
+        Node.Parent!.OpenInTurn(new NewWorldPopup(next), PopupName.wordbuttonpopup);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A level on the map. It shows which of its stars are won, which one brings the key, whether a hard part waits, and what is new on it.</summary>
+/// <param name="level">Counted from 0 within the world.</param>
+/// <param name="open">Called with the level when it is tapped and can be played.</param>
+public sealed class LevelPin(int level, Novelties novelties, Action<int> open) : Component
+{
+    private static readonly Colour Pale = "#8a6547";
+
+    private static LevelManager Levels => LevelManager.instance;
+    private readonly LevelData data = Levels.regions[Levels.currentRegionIndex].levelsData[level];
+    private Node pin = null!;
+
+    private bool IsReached => level < Levels.GetLastLevelNo();
+    private bool IsOpen => IsReached && Levels.IsBuilt(level);
+    private bool IsHard => data.isHardLevel && data.hardLevelIndex >= data.subLevelIndex;
+
+    /// <summary>The face of the pin, and the edge of the number on it.</summary>
+    private (string Face, Colour Edge) Look =>
+        !IsOpen ? ("locked", "#ffffff") : Levels.IsExtraShift(level) ? ("extra", "#47208f") : data.IsAllSubLevelCleared() ? ("done", "#a84c08")
+        : IsHard && data.hardLevelIndex == data.subLevelIndex ? ("hard", "#8f1a26") : ("open", "#0b6470");
+
+    protected override void Created()
+    {
+        var (face, edge) = Look;
+        pin = Node.Add(new Button("level/" + face, () => open(level), Size.X) { Name = $"Level {Levels.NumberOf(level)}", Interactable = IsOpen && !Levels.IsFinished(level), Refused = Refuse }).Node;
+        pin.Add(new Label(Levels.NumberOf(level).ToString(), IsOpen ? TextStyles.Title with { Edge = edge } : TextStyles.Title with { Colour = Pale, Outline = 0 }) { Width = 110, At = new(0, 14), Order = 1 });
+        if (IsOpen) ShowStars();
+        else pin.Add(new Picture("icon/lock", 50) { At = new(0, -56), Order = 1 });
+        if (IsOpen && IsHard) pin.Add(new Picture("level/chili", 62) { At = new(58, 56) });
+        if (face == "extra") Hang("Extra shift", -128);
+        else if (!data.IsLevelCleared() && novelties.On(level) is { } food) Hang($"<icon/dish> {food}", 98);
+    }
+
+    /// <summary>The three stars below the number. The key hangs at the one that brings it, until it is won.</summary>
+    private void ShowStars()
+    {
+        for (var star = 0; star < 3; star++)
+        {
+            var place = new Vector2(43 * (star - 1), star == 1 ? -72 : -61);
+            pin.Add(new Picture(star < data.subLevelIndex ? "star/on" : "star/off", 52) { At = place, Angle = 10 * (1 - star), Order = 1 });
+            if (star == data.ticketOnIndex && !data.isTicketCollected()) pin.Add(new Picture("icon/key", 52) { Name = "key", At = place - new Vector2(0, 8), Order = 2 });
+        }
+    }
+
+    /// <summary>Adds a sign that says what one can look forward to.</summary>
+    private void Hang(Phrase what, float height)
+    {
+        var sign = pin.Add(Panels.Tag(what, 176));
+        (sign.At, sign.Order) = (new(0, height), 1);
+        sign.Node.Children[0].Get<Label>()!.Order = 1;
+    }
+
+    private void Refuse()
+    {
+        if (IsOpen) pin.Refuse("All its stars are yours!");
+        else if (IsReached) pin.Refuse("This kitchen opens soon");
+        else pin.Refuse($"Win level {Levels.NumberOf(Levels.GetLastLevelNo() - 1)} first");
+    }
+}

@@ -1,0 +1,34 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The building of one of the world's three restaurants. It is grey and has a lock until the player has come that far.</summary>
+/// <param name="restaurant">Counted from 0 within the world.</param>
+/// <param name="tapped">Called with its number when it is tapped and open.</param>
+public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Component
+{
+    private static readonly string[] Meals = ["Breakfast", "Lunch", "Dinner"];
+
+    /// <summary>The meal that the restaurant serves is its name.</summary>
+    public static string NameOf(int restaurant) => Meals[restaurant];
+
+    /// <summary>The first level of a restaurant of the current world, counted from 0.</summary>
+    public static int FirstLevelOf(int restaurant) => RestaurantManager.instance.holder.levelsPerRestaurant.Take(restaurant).Sum();
+
+    public static bool IsOpen(int restaurant) => FirstLevelOf(restaurant) < LevelManager.instance.GetLastLevelNo();
+
+    protected override void Created()
+    {
+        var house = Node.Add(new Button("house/" + (IsOpen(restaurant) ? NameOf(restaurant).ToLowerInvariant() : "locked"), () => tapped(restaurant), Size.X)
+            { Name = NameOf(restaurant), Interactable = IsOpen(restaurant) });
+        house.Refused = () => house.Node.Refuse(WhatIsMissing());
+        if (!house.Interactable) house.Node.Add(new Picture("icon/lock", Size.X * .36f) { At = new(0, -Size.X * .08f), Order = 1 });
+    }
+
+    /// <summary>Every level before the restaurant has a key.</summary>
+    private Phrase WhatIsMissing()
+    {
+        var keys = FirstLevelOf(restaurant) - LevelManager.instance.regions[RestaurantManager.instance.regionIndex].GetNoOfTicketsCollected();
+        return keys <= 1 ? "1 more key opens this restaurant" : $"{keys} more keys open this restaurant";
+    }
+}

@@ -1,0 +1,28 @@
+using Festoria.Engine;
+using static Festoria.Design;
+
+namespace Festoria;
+
+/// <summary>The land behind the map. It passes by slowly while the player moves along the road; what hangs above it sways.</summary>
+public sealed class Scenery(LevelMap map) : Component
+{
+    /// <summary>How far the land moves for each pixel of the road.</summary>
+    private const float Distance = .16f;
+    private const int Garlands = 4;
+    /// <summary>The light along the road: breakfast has that of the morning, dinner that of the evening.</summary>
+    public static readonly Gradient Day = new((.1f, "#fff4dc"), (.3f, "#ffffff"), (.62f, "#ffffff"), (.74f, "#f6c4b8"), (1, "#c0a4d8"));
+
+    private readonly Backdrop land = new("bg-" + RestaurantManager.instance.holder.regionName);
+
+    protected override void Created()
+    {
+        Node.Add(land).Node.Attach(new BackgroundScaleIpad());
+        for (var i = 0; i < Garlands; i++)
+        {
+            var garland = Node.Add(new Picture("prop/garland") { Pivot = new(.5f, 1), At = Place(960 + 780 * (i - (Garlands - 1) / 2f), 82), Anchor = new(.5f, 1) });
+            garland.Node.Attach(new Sway { Degrees = .7f, Seconds = 5, Phase = i * .4f });
+        }
+    }
+
+    protected override void LateStep() => (land.Shift, land.Tint) = (map.Progress * map.Length * Distance, Day.At(map.Progress));
+}

@@ -1,0 +1,42 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Tells the player on the hub that there is a newer version of the game, and thanks him when he comes back with it.</summary>
+public static class UpdateCheck
+{
+    /// <summary>"true" from the moment that the player goes to fetch the new version until he is thanked for it.</summary>
+    private const string FetchedKey = "Update_Download";
+    /// <summary>The level from which players hear of updates. Beginners have other things to learn.</summary>
+    private const int FromLevel = 6;
+
+    private static World World => Constant.instance.World;
+
+    /// <summary>Nothing happens when the game is up to date, or when a version can't be read.</summary>
+    public static void Greet(Node hub)
+    {
+        var constant = Constant.instance;
+        if (!Platform.instance.IsOnline || !LevelManager.instance.IsReached(FromLevel)) return;
+        if (Read(World.Host.Version) is not { } own || Read(constant.APP_MIN_VERSION) is not { } least || Read(constant.APP_CURRENT_VERSION) is not { } newest) return;
+        if (own < least || own < newest && !constant.isUpdateOffered) hub.OpenInTurn(new ForceUpdateView(isOptional: own >= least), PopupName.updatepopup);
+        else if (own >= newest && World.Preferences.GetText(FetchedKey) == "true") Thank();
+        constant.isUpdateOffered = true;
+    }
+
+    /// <summary>Leads to the page where the new version is.</summary>
+    public static void UpdateNow()
+    {
+        World.Preferences.SetText(FetchedKey, "true");
+        World.OpenURL(Constants.CROSS_PROMOTION_LINK_FESTORIA);
+    }
+
+    /// <summary>The thanks are forgotten and the gift is the player's in one and the same save.</summary>
+    private static void Thank()
+    {
+        World.Preferences.SetText(FetchedKey, "false");
+        RewardManager.instance.ShowRewaredPack(new([new(Items.ADDMORE_CUSTOMER, 1), new(Items.NO_FOOD_BURN_BUSTER, 1), new(Items.DOUBLE_COINS, 1)]), "Thanks for updating!");
+    }
+
+    /// <summary>A version has three numbers: 1.10.0 comes after 1.9.0.</summary>
+    private static Version? Read(string version) => Version.TryParse(version, out var numbers) && numbers.Build >= 0 ? numbers : null;
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A world in the world picker: its view, and how many of its keys the player has, or what opens it.</summary>
+/// <param name="world">Counted from 0.</param>
+public sealed class WorldCard(int world) : Component
+{
+    public static readonly Vector2 Full = new(310, 446);
+    private static readonly Colour Pale = "#8a6f55";
+
+    protected override void Created()
+    {
+        var (levels, name) = (LevelManager.instance, WorldDoor.NameOf(world));
+        var (isOpen, isHere) = (levels.IsWorldOpen(world), world == levels.currentRegionIndex);
+        Size = Full;
+        if (isHere) Node.Add(new Picture("world/frame") { Size = Full + new Vector2(60) });
+        var card = Node.Add(new Button(isOpen ? "panel/board" : "panel/board-locked", () => Node.LeadTo(world)) { Name = name, Size = Full }).Node;
+        card.Add(new Picture("world/" + RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName, 278) { At = new(0, 70), Order = 1 });
+        card.Add(new Label(name, isHere ? TextStyles.Head with { Colour = TextStyles.Accent.Colour } : isOpen ? TextStyles.Head : TextStyles.Head with { Colour = Pale }) { Width = 270, At = new(0, -106), Order = 2 });
+        if (isOpen) ShowKeys(card, levels.regions[world].GetNoOfTicketsCollected(), RestaurantManager.instance.LevelsOf(world));
+        else ShowLock(card);
+    }
+
+    private static void ShowKeys(Node card, int won, int all)
+    {
+        var bar = card.Add(new Bar(new(226, 44)) { At = new(16, -164) });
+        bar.Set((float)won / all);
+        bar.Node.Add(new Label($"{won} / {all}", TextStyles.Caption) { At = new(10, 2), Order = 2 });
+        bar.Node.Add(new Picture("icon/key", 66) { At = new(-112, 0) });
+    }
+
+    private void ShowLock(Node card)
+    {
+        card.Add(new Picture("world/cover", 278) { At = new(0, 70), Order = 1 });
+        card.Add(new Picture("icon/lock", 104) { At = new(0, 72), Order = 2 });
+        card.Add(new Label(WorldDoor.WhatOpens(world), TextStyles.Note with { Colour = Pale }) { Width = 260, Wraps = true, At = new(0, -164), Order = 2 });
+    }
+}

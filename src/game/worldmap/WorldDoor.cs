@@ -1,0 +1,30 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The way into a world, for everything on the hub that leads to one.</summary>
+public static class WorldDoor
+{
+    private static LevelManager Levels => LevelManager.instance;
+
+    /// <summary>Leads to the map of a world. One that is not open yet says how to get there.</summary>
+    /// <param name="door">What was tapped.</param>
+    /// <param name="world">Counted from 0.</param>
+    public static void LeadTo(this Node door, int world)
+    {
+        if (!Levels.IsWorldOpen(world)) { door.Refuse(WhatOpens(world)); return; }
+        SoundManager.instance?.PlayUpgradeSound();
+        Levels.GoToWorld(world);
+    }
+
+    public static string NameOf(int world) => RestaurantManager.instance.data.restaurantConfigsPerRegion[world].name;
+
+    /// <summary>Says how to get to a world that is not open. It opens after the last gift of the one before it, which takes all its keys.</summary>
+    public static Phrase WhatOpens(int world)
+    {
+        var before = world - 1;
+        if (!Levels.IsWorldOpen(before)) return $"{NameOf(before)} comes first";
+        var keys = RestaurantManager.instance.LevelsOf(before) - Levels.regions[before].GetNoOfTicketsCollected();
+        return keys switch { 0 => $"The last gift of {NameOf(before)} leads here", 1 => $"1 more key of {NameOf(before)} leads here", _ => $"{keys} more keys of {NameOf(before)} lead here" };
+    }
+}

@@ -1,0 +1,46 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>Takes pictures of the hub as a player sees it who has just won the level before a certain one, in windows of three shapes.</summary>
+public static class HubTour
+{
+    /// <param name="level">Of the game, counted from 1.</param>
+    public static void Take(string folder, int level)
+    {
+        Directory.CreateDirectory(folder);
+        var canvas = new DrawList();
+        using var camera = new Camera();
+        using var player = new Player(canvas: canvas, level: level).AtTheTitle();
+        void Shoot(string name) => camera.Shoot(canvas, Path.Combine(folder, $"{level}-{name}.png"));
+
+        var (levels, last) = (LevelManager.instance, LevelManager.instance.gameResultData);
+        (last.isWon, last.isKeyLevel, last.regionIndex, last.levelIndex) = (levels.GetLastLevelNo() > 1, true, levels.currentRegionIndex, levels.GetLastLevelNo() - 2);
+        player.Tap("Play");
+        player.AwaitHub();
+        camera.Film(player, canvas, Path.Combine(folder, $"{level}-arrival.png"));
+        player.Run(2);
+        Shoot("hub");
+        Console.WriteLine($"level {level}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
+        foreach (var (width, height) in ((int, int)[])[(1024, 768), (1680, 720)])
+        {
+            canvas.Fit(width, height);
+            player.Run(.1f);
+            Shoot($"{width}x{height}");
+        }
+        canvas.Fit(1280, 800);
+        foreach (var restaurant in (string[])["Lunch", "Dinner"])
+        {
+            player.Tap(restaurant);
+            camera.Film(player, canvas, Path.Combine(folder, $"{level}-to-{restaurant}.png"));
+            Shoot(restaurant);
+        }
+        for (var i = 0; i < 12; i++) player.Drag("map", new(-900, 0));
+        player.Run(2);
+        Shoot("end");
+        player.Tap("World map");
+        player.Run(1);
+        Shoot("worlds");
+        foreach (var line in player.Problems) Console.WriteLine(line);
+    }
+}

@@ -1,0 +1,46 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+public sealed class UpdateTests
+{
+    /// <summary>The game has version 1.0.5.</summary>
+    /// <param name="offered">Whether the player hears of a new version, and whether he may go on without it.</param>
+    [Theory]
+    [InlineData("1.0.5", "1.0.1", false, false)]
+    [InlineData("1.0.10", "1.0.1", true, true)]
+    [InlineData("1.1.0", "1.0.6", true, false)]
+    [InlineData("1.9", "1.8", false, false)] // can't be read
+    public void A_newer_version_is_offered_and_a_needed_one_insists(string newest, string least, bool offered, bool canWait)
+    {
+        using var player = new Player(level: 7).AtTheTitle();
+        (Constant.instance.APP_CURRENT_VERSION, Constant.instance.APP_MIN_VERSION) = (newest, least);
+        player.Tap("Play");
+        player.AwaitHub();
+        player.Run(1);
+        Assert.Equal((offered, canWait), (player.CanTap("UPDATE"), player.CanTap("Close")));
+    }
+
+    [Fact]
+    public void Who_fetches_the_new_version_is_thanked_once()
+    {
+        using var player = new Player(level: 7).AtTheTitle();
+        Constant.instance.APP_CURRENT_VERSION = "1.0.6";
+        player.Tap("Play");
+        player.AwaitHub();
+        player.RunUntil(() => player.CanTap("UPDATE"), 2, "offer");
+        player.Run(.5f);
+        player.Tap("UPDATE");
+        Assert.Single(player.Opened);
+        player.World.Close();
+
+        using var updated = new Player(player.Copy()).AtTheHub();
+        var boosters = PlayerManager.instance.Extra3Cust;
+        updated.RunUntil(() => updated.CanTap("Tap to open"), 2, "gift");
+        updated.World.Close(); // before he opens it
+
+        using var later = new Player(updated.Copy()).AtTheHub();
+        later.Run(1);
+        Assert.Equal((boosters + 1, false), (PlayerManager.instance.Extra3Cust, later.See("Tap to open")));
+    }
+}
