@@ -11,7 +11,7 @@ public readonly record struct Spot(Vector2 At, float Scale = 1);
 public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Component
 {
     /// <summary>A piece that opens within so many levels has its level written on it.</summary>
-    private const int Soon = 3;
+    public const int Soon = 3;
 
     /// <summary>The class of the pieces.</summary>
     public Type piece { get; } = piece;
