@@ -40,7 +40,8 @@ public sealed partial class GameSuccessPopup
     private void OfferNextStar()
     {
         var place = stars.Offer(Won, "Next star", () => GoTo(level.currentLevelIndex));
-        place.Add(new Picture(IsKeyIn(Won) ? "icon/key" : "glyph/play", 62) { At = new(0, 20) });
+        place.Add(new Picture("round/blue", 80) { At = new(0, 18) }).Node.Add(new Picture("glyph/play", 44) { At = new(3, 2) });
+        if (IsKeyIn(Won)) place.Add(new Picture("icon/key", 62) { At = new(46, 44) });
         place.Add(new Label($"Round {Won + 1}", TextStyles.Caption) { At = new(0, -32) });
     }
 

@@ -17,7 +17,7 @@ public sealed class ResultHeader(int coins, int gems = 0, int lives = 0) : Compo
         Purse.Coins.Set(PlayerManager.instance.SecondaryCurrency - coins);
         Purse.Gems.Set(PlayerManager.instance.PrimaryCurrency - gems);
         if (EnergyManager.instance.IsInfinite) return;
-        Lives = Node.Add(new Counter("icon/heart", 150) { At = new(306, 0) });
+        Lives = Node.Add(new Counter("icon/heart", 150) { At = new(320, 0) });
         Lives.Set(EnergyManager.instance.energyAmount - lives);
     }
 
