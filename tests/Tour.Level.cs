@@ -34,7 +34,7 @@ public static partial class Tour
         shoot("level-9", .5f);
         player.Tap("Close");
         player.Run(.3f);
-        UIManager.instance.mainUI!.Node.Open(new NoJobAvailablePopUp(2, static _ => { }));
+        player.Tap("Level 6");
         shoot("level-finished", .5f);
         player.Tap("Close");
         player.Run(.3f);

@@ -26,7 +26,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
     protected override void Created()
     {
         var (face, edge) = Look;
-        pin = Node.Add(new Button("level/" + face, () => open(level), Size.X) { Name = $"Level {Levels.NumberOf(level)}", Interactable = IsOpen && !Levels.IsFinished(level), Refused = Refuse }).Node;
+        pin = Node.Add(new Button("level/" + face, () => open(level), Size.X) { Name = $"Level {Levels.NumberOf(level)}", Interactable = IsOpen, Refused = Refuse }).Node;
         pin.Add(new Label(Levels.NumberOf(level).ToString(), IsOpen ? TextStyles.Title with { Edge = edge } : TextStyles.Title with { Colour = Pale, Outline = 0 }) { Width = 110, At = new(0, 14), Order = 1 });
         if (IsOpen) ShowStars();
         else pin.Add(new Picture("icon/lock", 50) { At = new(0, -56), Order = 1 });
@@ -56,8 +56,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
 
     private void Refuse()
     {
-        if (IsOpen) pin.Refuse("All its stars are yours!");
-        else if (IsReached) pin.Refuse("This kitchen opens soon");
+        if (IsReached) pin.Refuse("This kitchen opens soon");
         else pin.Refuse($"Win level {Levels.NumberOf(Levels.GetLastLevelNo() - 1)} first");
     }
 }
