@@ -113,6 +113,7 @@ public sealed class EndsTests
     {
         { 4, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Two quick taps throw burnt food away." }, // no upgrade would have helped
         { 9, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Burn proof: Nothing can burn." },
+        { 5, Shift.Row(LevelTarget.COINS, 99, with: 1), Fault.None, "1 guest left hungry, 99 coins short", "Serve the guest with the shortest bar first." }, // and not: earn twice nothing
         { 1, Shift.Row(value: 20, with: 1), Fault.None, "1 guest left hungry, 20 dishes short", "Serve the guest with the shortest bar first." },
         { 1, Shift.Row(value: 20, ends: MainConstraint.TIME, with: 40, patience: 90), Fault.None, "Time was up, 20 dishes short", "Cook ahead while the guests walk in." },
         { 4, Shift.Row(value: 20, with: 4, rule: SpecialConstraint.NO_BURN), Fault.Burnt, "Food burnt", "Cook only as much as you can serve." },
@@ -124,7 +125,7 @@ public sealed class EndsTests
     [MemberData(nameof(Losses))]
     public void A_level_that_nothing_can_save_is_lost_without_an_offer_and_says_why(int level, LevelConfig row, Fault fault, string cause, string help)
     {
-        using var shift = new Shift(level, row: row);
+        using var shift = new Shift(level, row: row, before: () => Kitchens.BuyWhatIsDue(level));
         Err(shift.Player, fault);
         shift.Player.RunUntil(() => shift.Player.See("Retry") || shift.Player.See("Go on"), 120, "end");
         Assert.Equal((true, true), (shift.Player.See(cause), shift.Player.See(help)));

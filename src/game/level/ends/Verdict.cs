@@ -43,6 +43,7 @@ public sealed class Verdict(bool isRuleBroken)
     public BoosterType? BoosterAtHand()
     {
         var against = IsBurnt ? [BoosterType.BurnProof] : isRuleBroken ? [] : BoostManager.RecommendedBooster(Level.levelConfig);
+        if (Level.coinsEarned * 2 < Level.levelConfig.targetValue) against.Remove(BoosterType.DoubleCoin); // twice as little would not do either
         foreach (var type in against) if (Booster.Of(type) is { IsLocked: false, Count: > 0 }) return type;
         return null;
     }
