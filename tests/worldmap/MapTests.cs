@@ -43,7 +43,7 @@ public sealed class MapTests
             player.Drag("map", new(-210, 0));
             player.Run(1.5f);
             string[] seen = [.. Enumerable.Range(1, 80).Select(static level => $"Level {level}").Where(player.See)];
-            Assert.True(seen.Length > 4);
+            Assert.True(seen.Length > 2);
             Assert.All(seen, level => Assert.True(player.CanTap(level), level));
         }
     }

@@ -43,7 +43,7 @@ public sealed class MainUI : BaseView
         edges.Add(new UpgradeDoor(Node) { At = Place(1312, 954), Anchor = new(.5f, 0) });
         edges.Add(levels.IsBuilt(next) && !levels.IsFinished(next) ? Play(next) : Panels.Tag("New levels open here soon!", 440)).At = Place(960, 978);
         edges.Children[^1].Anchor = new(.5f, 0);
-        edges.Add(WorldChooseView.Door(Node, Place(1800, 950)));
+        edges.Add(WorldChooseView.Door(Node, Place(1808, 964)));
         currencyAndLifeHandlerView = Node.Add(new CurrencyAndLifeHandlerView());
         Arrival = Node.Add(new Arrival(map, sign));
     }

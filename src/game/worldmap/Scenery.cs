@@ -9,8 +9,8 @@ public sealed class Scenery(LevelMap map) : Component
     /// <summary>How far the land moves for each pixel of the road.</summary>
     private const float Distance = .16f;
     private const int Garlands = 4;
-    /// <summary>The light along the road: breakfast has that of the morning, dinner that of the evening.</summary>
-    public static readonly Gradient Day = new((.1f, "#fff4dc"), (.3f, "#ffffff"), (.62f, "#ffffff"), (.74f, "#f6c4b8"), (1, "#c0a4d8"));
+    /// <summary>The light along the road: at dinner the evening comes.</summary>
+    public static readonly Gradient Day = new((.62f, "#ffffff"), (.74f, "#f6c4b8"), (1, "#c0a4d8"));
 
     private readonly Backdrop land = new("bg-" + RestaurantManager.instance.holder.regionName);
 

@@ -27,13 +27,13 @@ public sealed class WorldChooseView : BaseView
     /// <summary>The globe on the hub that opens the picker.</summary>
     public static Button Door(Node hub, Vector2 at)
     {
-        var globe = Buttons.Round("World map", "cream", "icon/globe", 150, () =>
+        var globe = Buttons.Round("World map", "cream", "icon/globe", 142, () =>
         {
             SoundManager.instance?.UITapSound();
             hub.Open(new WorldChooseView());
         }, at);
         globe.Anchor = new(1, 0);
-        globe.Node.Add(new Label("World map", TextStyles.Caption) { Width = 190, At = new(0, -78) });
+        globe.Node.Add(new Label("World map", TextStyles.Caption) { Width = 190, At = new(0, -74) });
         return globe;
     }
 
