@@ -22,7 +22,7 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         var result = Levels.gameResultData;
         if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
         result.isWon = false; // it is seen once
-        if (Levels.currentRegionIndex + 1 < Levels.regions.Count) Run(CallOn(Levels.currentRegionIndex + 1));
+        if (Levels.regions.ElementAtOrDefault(Levels.currentRegionIndex + 1) is { } next && !next.levelsData[0].IsLevelCleared()) Run(CallOn());
     }
 
     private IEnumerator<Wait> Celebrate(int level, bool hasKey)
@@ -57,11 +57,10 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         PopupManager.instance.OnKeyAnimationEnd();
     }
 
-    /// <summary>Invites the player into a world that has opened, until he has been there.</summary>
-    private IEnumerator<Wait> CallOn(int next)
+    /// <summary>Invites the player into a world that has opened, until he has won a level there.</summary>
+    private IEnumerator<Wait> CallOn()
     {
-        yield return Wait.Until(() => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
-        if (Levels.regions[next].levelsData[0].IsLevelCleared()) yield break;
-        Node.Parent!.OpenInTurn(new NewWorldPopup(next), PopupName.wordbuttonpopup);
+        yield return Wait.Until(static () => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
+        Node.Parent!.OpenInTurn(new NewWorldPopup(Levels.currentRegionIndex + 1), PopupName.wordbuttonpopup);
     }
 }
