@@ -34,7 +34,8 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
         road = scroll.Content.Add(new Road(RestaurantManager.instance.holder, Room) { Order = -2 });
         scroll.Content.Size = new(2 * Margin + Road.Stride * road.Places, Height);
         Furnish(RestaurantManager.instance.holder.levelsPerRestaurant);
-        portrait = Put(new Portrait { Size = new(120) }, road.PlaceOf(from));
+        portrait = Put(new Portrait { Size = new(120) }, 0);
+        Stand(road.PlaceOf(from));
         scroll.Show(portrait.At);
     }
 
@@ -46,7 +47,7 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     {
         var (start, end) = (road.PlaceOf(from), road.PlaceOf(next));
         if (start == end) return;
-        World.Tweens.Play(portrait, Walk, t => portrait.At = road.Point(start + (end - start) * t));
+        World.Tweens.Play(portrait, Walk, t => Stand(start + (end - start) * t));
         scroll.GlideTo(road.Point(end), Walk);
     }
 
@@ -54,6 +55,9 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     public void GoTo(int restaurant) => scroll.GlideTo(road.Point(road.PlaceOfHouse(restaurant) + 3), Slide);
 
     protected override void Step() { for (var i = 0; i < things.Count; i++) MakeRoom(things[i]); }
+
+    /// <summary>Puts the portrait somewhere on the road, which is golden up to there, and as far as he has been already.</summary>
+    private void Stand(float place) => (portrait.At, road.Walked) = (road.Point(place), MathF.Max(place, road.PlaceOf(Math.Max(0, LevelManager.instance.GetLastLevelNo() - 2))));
 
     /// <summary>Puts everything along the road.</summary>
     private void Furnish(int[] levelsPerRestaurant)

@@ -31,8 +31,8 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
         if (IsOpen) ShowStars();
         else pin.Add(new Picture("icon/lock", 50) { At = new(0, -56), Order = 1 });
         if (IsOpen && IsHard) pin.Add(new Picture("level/chili", 62) { At = new(58, 56) });
-        if (face == "extra") Hang("Extra shift", -128);
-        else if (!data.IsLevelCleared() && novelties.On(level) is { } food) Hang($"<icon/dish> {food}", 98);
+        if (face == "extra") Hang("Extra shift");
+        else if (!data.IsLevelCleared() && novelties.On(level) is { } food) Hang($"<icon/dish> {food}");
     }
 
     /// <summary>The three stars below the number. The key hangs at the one that brings it, until it is won.</summary>
@@ -46,11 +46,11 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
         }
     }
 
-    /// <summary>Adds a sign that says what one can look forward to.</summary>
-    private void Hang(Phrase what, float height)
+    /// <summary>Adds a sign that says what one can look forward to: above the pin, or below its stars, for above them the player's portrait may stand.</summary>
+    private void Hang(Phrase what)
     {
         var sign = pin.Add(Panels.Tag(what, 176));
-        (sign.At, sign.Order) = (new(0, height), 1);
+        (sign.At, sign.Order) = (new(0, IsOpen ? -128 : 98), 1);
         sign.Node.Children[0].Get<Label>()!.Order = 1;
     }
 

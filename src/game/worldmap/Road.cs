@@ -16,12 +16,14 @@ public sealed class Road(RestaurantConfigHolder world, Func<float, float, float>
     /// <summary>The places from one bend to the next like it.</summary>
     public const float Bend = 7.5f;
     private const float Rise = 150, Grain = .06f;
-    private static readonly Colour Rim = "#b0713c", Ground = "#fff2d6", Dash = "#edbd80";
+    private static readonly (Colour Walked, Colour Ahead) Rim = ("#b8691c", "#a88560"), Ground = ("#ffe08c", "#f2e2c8"), Dash = ("#f0a93c", "#d9bd94");
 
     /// <summary>The places of the houses, and of the next world behind them.</summary>
     private readonly int[] houses = [.. Enumerable.Range(0, world.levelsPerRestaurant.Length + 1)
         .Select(restaurant => world.levelsPerRestaurant.Take(restaurant).Sum(static levels => 1 + levels + levels / Region.KeysForGift))];
 
+    /// <summary>The place up to which the player has come.</summary>
+    public float Walked { get; set; }
     /// <summary>How many places there are. Behind the last one lies the next world.</summary>
     public int Places => houses[^1];
 
@@ -52,13 +54,13 @@ public sealed class Road(RestaurantConfigHolder world, Func<float, float, float>
     protected override void Draw(DrawList list, float strength)
     {
         if (World.Art.Find("road/dot") is not { } dot) return;
-        Lay(list, dot, Grain, 62, Rim * strength, new(0, -6));
-        Lay(list, dot, Grain, 50, Ground * strength, default);
-        Lay(list, dot, .2f, 13, Dash * strength, default);
+        Lay(list, dot, Grain, 62, Rim, new(0, -6));
+        Lay(list, dot, Grain, 50, Ground, default);
+        Lay(list, dot, .2f, 13, Dash, default);
     }
 
     /// <summary>Lays dots along all of the road that is in sight.</summary>
-    private void Lay(DrawList list, Sprite dot, float step, float width, Colour colour, Vector2 shift)
+    private void Lay(DrawList list, Sprite dot, float step, float width, (Colour Walked, Colour Ahead) colour, Vector2 shift)
     {
         var (middle, half) = (Places / 2f - Node.WorldAt.X / Stride, (DrawList.Design.X / 2 + World.Beyond.X) / Stride);
         var last = MathF.Min(Places, middle + half);
@@ -66,7 +68,7 @@ public sealed class Road(RestaurantConfigHolder world, Func<float, float, float>
         {
             var place = Point(i * step);
             var size = width * room(Node.WorldAt.X + place.X, 2 * width);
-            list.Sprite(dot, Node.Matrix, place + shift - new Vector2(size / 2), new(size / dot.FullW), colour);
+            list.Sprite(dot, Node.Matrix, place + shift - new Vector2(size / 2), new(size / dot.FullW), i * step <= Walked ? colour.Walked : colour.Ahead);
         }
     }
 }
