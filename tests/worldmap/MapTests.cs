@@ -28,6 +28,21 @@ public sealed class MapTests
         Assert.Equal((true, true), (player.See("36 more keys open this restaurant"), player.CanTap("Level 3")));
     }
 
+    [Fact]
+    public void The_upgrades_of_the_restaurant_in_sight_are_one_tap_away_and_finished_levels_lead_on()
+    {
+        using var player = new Player(level: 12).AtTheHub();
+        player.Run(1);
+        player.Tap("Upgrades");
+        player.RunUntil(() => player.CanTap("Buy"), 3, "upgrade that the level needs");
+        for (var i = 0; i < 2; i++) { player.Press(Key.Escape); player.Run(.5f); }
+        player.Tap("Level 11");
+        player.RunUntil(() => player.CanTap("Find"), 1, "way on");
+        player.Run(.5f);
+        player.Tap("Find");
+        player.RunUntil(() => player.CanTap("PLAY"), 1, "next level");
+    }
+
     /// <summary>The hub's buttons lie over the map at both sides, in one column or in several. Whatever level can be seen can be tapped, too.</summary>
     [Theory]
     [InlineData(1)]

@@ -5,7 +5,7 @@ namespace Festoria;
 
 /// <summary>A level on the map. It shows which of its stars are won, which one brings the key, whether a hard part waits, and what is new on it.</summary>
 /// <param name="level">Counted from 0 within the world.</param>
-/// <param name="open">Called with the level when it is tapped and can be played.</param>
+/// <param name="open">Called with the level when it is tapped and open.</param>
 public sealed class LevelPin(int level, Novelties novelties, Action<int> open) : Component
 {
     private static readonly Colour Pale = "#8a6547";

@@ -36,7 +36,7 @@ public sealed class MainUI : BaseView
         edges.Add(buttons);
         edges.Add(new Street(map) { At = Place(444, 1014), Anchor = new(.5f, 0) });
         edges.Add(PlayButton(next));
-        edges.Add(new UpgradeDoor(Node) { At = Place(1312, 954), Anchor = new(.5f, 0) });
+        edges.Add(new UpgradeDoor(Node, map) { At = Place(1312, 954), Anchor = new(.5f, 0) });
         edges.Add(WorldChooseView.Door(Node, Place(1808, 964)));
         Arrival = Node.Add(new Arrival(map, sign));
     }

@@ -3,19 +3,20 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>The hub's way into the upgrade shop of the restaurant that the map shows. It has a red sign when the next level there can hardly be won without an upgrade.</summary>
-public sealed class UpgradeDoor(Node screen) : Component
+/// <param name="screen">What the shop opens over.</param>
+public sealed class UpgradeDoor(Node screen, LevelMap map) : Component
 {
     private readonly Badge sign = new() { At = new(50, 50) };
     private Node door = null!;
-    private RestaurantConfig? seen;
+    private int restaurant = -1;
 
-    /// <summary>The level in which the player would use an upgrade: the next one, or the last that he has reached in the restaurant.</summary>
-    private static int Level
+    /// <summary>The level in which the player would use an upgrade, counted from 0 within the world: the next one, or the last that he has reached in the restaurant.</summary>
+    private int Level
     {
         get
         {
-            var (levels, first) = (LevelManager.instance, RestaurantHouse.FirstLevelOf(RestaurantManager.instance.currentRestaurantNo));
-            var last = Math.Min(levels.GetLastLevelNo(), RestaurantHouse.FirstLevelOf(RestaurantManager.instance.currentRestaurantNo + 1)) - 1;
+            var (levels, first) = (LevelManager.instance, RestaurantHouse.FirstLevelOf(restaurant));
+            var last = Math.Min(levels.GetLastLevelNo(), RestaurantHouse.FirstLevelOf(restaurant + 1)) - 1;
             return Math.Clamp(levels.GetNextLevelIndex(), first, Math.Max(first, last));
         }
     }
@@ -26,18 +27,22 @@ public sealed class UpgradeDoor(Node screen) : Component
         door.Add(sign);
     }
 
-    protected override void Step() { if (seen != RestaurantManager.instance.config) Look(); }
+    protected override void Step() { if (map.Restaurant != restaurant) Look(); }
 
+    /// <summary>Shows what holds for the restaurant in sight. One that is closed sells nothing.</summary>
     private void Look()
     {
-        seen = RestaurantManager.instance.config;
-        door.IsActive = RestaurantHouse.IsOpen(RestaurantManager.instance.currentRestaurantNo) && LevelManager.instance.IsBuilt(Level);
-        if (door.IsActive) sign.IsUrgent = Upgrade.NeededFor(LevelManager.instance.NumberOf(Level), Upgrade.All()) != null;
+        restaurant = map.Restaurant;
+        door.IsActive = RestaurantHouse.IsOpen(restaurant) && LevelManager.instance.IsBuilt(Level);
+        if (!door.IsActive) return;
+        RestaurantManager.instance.SetRestaurantConfig(Level + 1);
+        sign.IsUrgent = Upgrade.NeededFor(LevelManager.instance.NumberOf(Level), Upgrade.All()) != null;
     }
 
     private void Open()
     {
         SoundManager.instance?.PlayUpgradeSound();
+        RestaurantManager.instance.SetRestaurantConfig(Level + 1); // a level of another one may have been looked at
         screen.Open(new ShopView(LevelManager.instance.NumberOf(Level), Look));
     }
 }
