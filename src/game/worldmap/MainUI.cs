@@ -82,6 +82,14 @@ public sealed class MainUI : BaseView
         BoostManager.instance.RefreshBoosts();
         SoundManager.instance?.PlayLevelScreenMusic();
         UpdateCheck.Greet(Node);
+        Teach(LevelManager.instance.GetNextLevelIndex());
+    }
+
+    /// <summary>Begins the lesson that waits here. The popup of the next level opens by itself when the lesson belongs there.</summary>
+    private void Teach(int next)
+    {
+        TutorialManager.instance.Teach(Node, Timetable.OnMap());
+        if (!TutorialManager.IsTeaching && Timetable.LeadsToMap(next)) Node.OpenInTurn(new LevelPopUpView(next), PopupName.levelpopup);
     }
 
     private void Open(int level)

@@ -26,6 +26,13 @@ public sealed class UIManager : Manager<UIManager>
         PlaceHeader();
     }
 
+    /// <summary>Lays a popup over all that have opened since.</summary>
+    internal void BringToFront(BaseView popup)
+    {
+        open.Remove(popup);
+        Opened(popup);
+    }
+
     internal void Closed(BaseView view)
     {
         open.Remove(view);
