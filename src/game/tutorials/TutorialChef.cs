@@ -7,19 +7,22 @@ namespace Festoria;
 /// <summary>The chef who gives the lessons, with his words beside him. He stands at the left, and goes over to the right when what he speaks of lies there.</summary>
 public sealed class TutorialChef : Component
 {
-    private static readonly Vector2 Feet = Place(150, 590), Words = Place(530, 330);
-    private const float Apart = 24;
+    /// <summary>The free space around his words, and the width of the lower right corner, where a button stands.</summary>
+    private const float Apart = 24, Corner = 170;
 
     private readonly Label words = new("", TextStyles.Head) { Width = 430, Wraps = true };
+    private readonly Vector2 feet, place;
     private readonly Node body;
     private readonly Picture figure, panel;
 
-    public TutorialChef()
+    /// <param name="isInKitchen">There he stands behind the counter, elsewhere at the lower edge.</param>
+    public TutorialChef(bool isInKitchen)
     {
-        body = Node.Add(new Node("chef") { At = Feet });
+        (feet, place) = isInKitchen ? (Place(150, 590), Place(530, 330)) : (Place(150, 1060), Place(530, 970));
+        body = Node.Add(new Node("chef") { At = feet });
         body.Attach(new Sway { Degrees = 1.2f, Seconds = 2.6f });
         figure = body.Add(new Picture("result/chef", 270) { Pivot = new(.5f, 0) });
-        panel = Node.Add(new Picture("panel/tip") { At = Words });
+        panel = Node.Add(new Picture("panel/tip") { At = place });
         panel.Node.Add(words);
         panel.Node.IsActive = false;
     }
@@ -43,7 +46,8 @@ public sealed class TutorialChef : Component
     public void MakeRoomFor(Component thing)
     {
         var (at, reach) = (thing.Node.WorldAt, (thing.Size + panel.Size) / 2 + new Vector2(Apart));
-        var side = MathF.Abs(at.X - Words.X) < reach.X && MathF.Abs(at.Y - Words.Y) < reach.Y ? -1 : 1;
-        (body.At, panel.At, figure.Mirrored) = (Feet with { X = Feet.X * side }, Words with { X = Words.X * side }, side < 0);
+        var side = MathF.Abs(at.X - place.X) < reach.X && MathF.Abs(at.Y - place.Y) < reach.Y ? -1 : 1;
+        var shift = side > 0 ? 0 : -Corner;
+        (body.At, panel.At, figure.Mirrored) = (feet with { X = feet.X * side + shift }, place with { X = place.X * side + shift }, side < 0);
     }
 }
