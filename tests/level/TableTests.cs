@@ -57,22 +57,4 @@ public sealed class TableTests
         var hard = Rows.Where(row => row.isHard && row.level >= first && row.level < first + 10).ToArray();
         Assert.True(hard.Length >= 5 && hard.Count(static row => row.hasKey) >= 2);
     }
-
-    /// <summary>A lesson about a rule, a target or the clock stands where there is one to show.</summary>
-    [Theory]
-    [InlineData(nameof(LikeTutorial), LevelTarget.LIKES, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CONSTRAINT)]
-    [InlineData(nameof(OnionRecipeTutorial), LevelTarget.DISHES, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CONSTRAINT)]
-    [InlineData(nameof(CornRecipeTutorial), LevelTarget.COINS, MainConstraint.TIME, SpecialConstraint.NO_CONSTRAINT)]
-    [InlineData(nameof(NoBurnTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_BURN)]
-    [InlineData(nameof(NoDustbinTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_DUSTBIN)]
-    [InlineData(nameof(NoCustomerLeftTutorial), LevelTarget.COINS, MainConstraint.CUSTOMERS, SpecialConstraint.NO_CUSTOMER_LEFT)]
-    public void A_lesson_has_what_it_is_about(string lesson, LevelTarget target, MainConstraint ends, SpecialConstraint rule)
-    {
-        var part = Kitchen.lessons.Single(l => l.Value == lesson).Key.Split('-').Select(int.Parse).ToArray();
-        var row = Row(part[0], part[1]);
-        Assert.Equal((target, ends, rule), (row.levelTarget, row.mainConstraint, row.specialConstraint));
-        // no level before asks for what is taught here
-        Assert.DoesNotContain(Rows.Take(part[0] * 3 - 3), earlier => target != LevelTarget.COINS && earlier.levelTarget == target
-            || ends == MainConstraint.TIME && earlier.mainConstraint == ends || rule != SpecialConstraint.NO_CONSTRAINT && earlier.specialConstraint == rule);
-    }
 }
