@@ -8,7 +8,7 @@ namespace Festoria;
 /// <param name="end">The plates from which the dish is served, or the station that serves it by itself.</param>
 internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
 {
-    private const float Pitch = 205, StationPitch = 212, BasketPitch = 245; // the width that one piece takes
+    private const float Pitch = 205, StationPitch = 212, LoosePitch = 240; // the width that one piece takes
     private const float BackY = 748, StationsHigher = 26, BackLines = 98, FrontY = 951, FrontLines = 90;
 
     private static readonly Spot Hidden = new(Place(700, 1250));
@@ -25,42 +25,39 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
     /// <summary>The least width that it needs, with all pieces at full size.</summary>
     /// <param name="lines">In how many lines they stand.</param>
     public float Width(int lines) => MathF.Max(WidthInFront(lines), MathF.Max(WidthOf(back[..First(back, lines)]), WidthOf(back[First(back, lines)..])));
-    public float WidthInFront(int lines) => lines == 1 ? WidthOf(front) : First(front, lines) * Pitch;
+    public float WidthInFront(int lines) => First(front, lines) * Pitch;
 
     /// <param name="places">Takes the places of each kind of piece.</param>
     /// <param name="rightInFront">Where the room for bowls ends.</param>
     public void Fill(Dictionary<PieceRow, Spot[]> places, int lines, float scale, float left, float right, float rightInFront)
     {
         var near = First(back, lines);
-        PutInLine(back[..near], (left + right) / 2, BackY + (lines - 1) * BackLines / 2);
-        PutInLine(back[near..], (left + right) / 2, BackY - BackLines / 2);
-        if (WidthOf(front) * scale <= rightInFront - left) PutInLine(front, (left + rightInFront) / 2, FrontY);
-        else PutInPairs((left + rightInFront - First(front, 2) * Pitch * scale) / 2);
+        PutInLine(back[..near], BackY + (lines - 1) * BackLines / 2);
+        PutInLine(back[near..], BackY - BackLines / 2);
+        var inFront = WidthInFront(1) * scale < rightInFront - left + 1 ? front.Chunk(1).ToArray() : [.. front.Chunk(2)];
+        var pitch = MathF.Min(LoosePitch * scale, (rightInFront - left) / inFront.Length);
+        for (var i = 0; i < inFront.Length; i++) PutInFront(inFront[i], (left + rightInFront) / 2 + (i - (inFront.Length - 1) / 2f) * pitch);
         foreach (var stock in pieces.Where(static piece => piece.Sample is Container { IsHidden: true })) places[stock] = [Hidden];
         if (end.Sample is ServingPlate)
             Mat = new(end.@class, [.. back.Where(piece => lines == 2 || piece.Sample is ServingPlate).Distinct().SelectMany(piece => places[piece])]);
 
-        void PutInLine(PieceRow[] line, float middle, float y)
+        void PutInLine(PieceRow[] line, float y)
         {
-            var x = middle - WidthOf(line) * scale / 2;
+            var x = (left + right - WidthOf(line) * scale) / 2;
             foreach (var piece in line)
             {
                 Put(piece, x + PitchOf(piece) * scale / 2, y - (piece.Sample is ZiderazTool ? StationsHigher : 0));
                 x += PitchOf(piece) * scale;
             }
         }
-        void PutInPairs(float x) // the bowl behind looks out over the other
+        void PutInFront(PieceRow[] bowls, float x) // of two, the one behind looks out over the other
         {
-            foreach (var pair in front.Chunk(2))
-            {
-                for (var i = 0; i < pair.Length; i++) Put(pair[i], x + Pitch * scale / 2, FrontY + (pair.Length == 1 ? 0 : (i - .6f) * FrontLines));
-                x += Pitch * scale;
-            }
+            for (var i = 0; i < bowls.Length; i++) Put(bowls[i], x, FrontY + (bowls.Length == 1 ? 0 : (i - .6f) * FrontLines));
         }
         void Put(PieceRow piece, float x, float y) => places[piece] = [.. places.GetValueOrDefault(piece, []), new(Place(x, y), scale)];
     }
 
-    private static float PitchOf(PieceRow piece) => piece.Sample switch { ZiderazTool => StationPitch, Container when IsBasket(piece) => BasketPitch, _ => Pitch };
+    private static float PitchOf(PieceRow piece) => piece.Sample is ZiderazTool ? StationPitch : Pitch;
     private static float WidthOf(PieceRow[] line) => line.Sum(PitchOf);
 
     /// <summary>How many pieces stand in the first of so many lines.</summary>
