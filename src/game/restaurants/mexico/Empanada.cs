@@ -1,0 +1,15 @@
+namespace Festoria;
+
+// Empanadas: one basket from the fryer fills every free plate; then salsa and guacamole.
+public class RawEmpandas : FoodItem;
+public class EmpandasRedChutney : Ingredient;
+public class EmpandasGreenChutney : Ingredient;
+
+public class RawEmpandasContainer : RawContainer<RawEmpandas, EmpandasFryer>;
+public class EmpandasRedChutneyContainer : ToppingContainer<EmpandasRedChutney, EmpandasServingPlate>;
+public class EmpandasGreenChutneyContainer : ToppingContainer<EmpandasGreenChutney, EmpandasServingPlate>;
+
+public class EmpandasFryer() : CookingStation<EmpandasFryerZiderazToolFX, EmpandasServingPlate>(
+    new() { CookSound = "EmpandaFryer", PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
+public class EmpandasFryerZiderazToolFX : StationEffects;
+public class EmpandasServingPlate : ServingPlate;

@@ -1,0 +1,16 @@
+namespace Festoria;
+
+// Taco: a tortilla on its plate, then beef from the pan, then salad and hot sauce. Nobody orders a bare tortilla.
+public class TacoBread : FoodItem;
+public class Taco : Ingredient;
+public class TacoTomato : Ingredient;
+public class Chutney : Ingredient;
+
+public class TacoBreadContainer() : PlateBaseContainer<TacoBread, TacoPlate>("Plate2");
+public class RawTacoContainer : RawContainer<Taco, TacoZiderazTool>;
+public class TacoTomatoContainer() : ToppingContainer<TacoTomato, TacoPlate>("Ingredients");
+public class ChutneyContainer : ToppingContainer<Chutney, TacoPlate>;
+
+public class TacoZiderazTool : CookingStation<TacoZiderazToolFX, TacoPlate>;
+public class TacoZiderazToolFX : StationEffects;
+public class TacoPlate : BasePlate;
