@@ -1,0 +1,34 @@
+namespace Festoria.Tests;
+
+/// <summary>What stands on the counter, and where.</summary>
+public sealed class CounterTests : IDisposable
+{
+    private static readonly LevelConfig Row = new() { targetValue = 99, constraintValue = 9, customerWaitTime = 60, nextCustomerTime = 2, orderDishes = [new(0, 0, 9)] };
+    private readonly Player player = new Player().AtTheTitle();
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>Empanadas open on the eleventh level of this restaurant.</summary>
+    [Theory]
+    [InlineData(7, 1, false)]
+    [InlineData(8, 2, true)]
+    [InlineData(11, 2, false)]
+    public void A_dish_gets_its_place_three_levels_before_it_opens(int level, int dishes, bool isAnnounced)
+    {
+        var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
+        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 51")));
+    }
+
+    [Fact]
+    public void What_belongs_to_one_dish_stands_together()
+    {
+        var pieces = Kitchens.Visit(player, "india-dinner", Row, upgrade: 2).Pieces<RestaurantItem>().Where(static piece => piece is not Dispenser).ToArray();
+        Type EndOf(RestaurantItem piece) => Array.Find(pieces, other => other.GetType() == piece.Feeds) is { } next ? EndOf(next) : piece.GetType();
+        foreach (var line in pieces.GroupBy(static piece => piece is Container))
+        {
+            var dishes = line.GroupBy(EndOf).Select(static dish => (From: dish.Min(static piece => piece.At.X), To: dish.Max(static piece => piece.At.X))).OrderBy(static dish => dish.From).ToArray();
+            Assert.Equal(5, dishes.Length);
+            Assert.All(dishes.Skip(1).Zip(dishes), static pair => Assert.True(pair.First.From > pair.Second.To));
+        }
+    }
+}
