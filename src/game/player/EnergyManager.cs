@@ -10,7 +10,8 @@ namespace Festoria;
 public sealed class EnergyManager : Manager<EnergyManager>
 {
     private const string None = "-1";
-    private DateTimeOffset lastAdded, infiniteStart, seen;
+    private DateTimeOffset lastAdded;
+    private Moment infiniteStart = null!;
     private float infiniteLength;
     private double nextLook;
 
@@ -29,7 +30,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     /// <summary>The player has a life for the next level.</summary>
     public bool HasLife => IsInfinite || energyAmount > 0;
     /// <summary>Seconds until endless lives end.</summary>
-    public float InfiniteTimerLeft => IsInfinite ? MathF.Max(0, infiniteLength - (float)(Now - infiniteStart).TotalSeconds) : 0;
+    public float InfiniteTimerLeft => IsInfinite ? (float)Math.Max(0, infiniteLength - infiniteStart.Ago()) : 0;
     /// <summary>Seconds until the next life comes back; 0 when the player has all.</summary>
     public float TimeToNextLife => IsEnergyFull() ? 0 : MathF.Max(0, GetTimeToAddEnergy() - (float)(Now - lastAdded).TotalSeconds);
 
@@ -44,9 +45,9 @@ public sealed class EnergyManager : Manager<EnergyManager>
     {
         ReloadAfterDeleteData();
         infiniteLength = World.Preferences.GetFloat(Constants.INFINITE_LIFE_SEC);
-        (lastAdded, infiniteStart) = (Read(Constants.LAST_ENERGY_ADDED_TIME), Read(Constants.INFINITE_ENERGY_START_TIME));
+        (lastAdded, infiniteStart) = (Read(Constants.LAST_ENERGY_ADDED_TIME), new(World, Constants.INFINITE_ENERGY_START_TIME));
         if (!IsEnergyFull()) Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, lastAdded);
-        if (IsInfinite) Stamp(ref infiniteStart, Constants.INFINITE_ENERGY_START_TIME, infiniteStart < Now ? infiniteStart : Now);
+        if (IsInfinite && !infiniteStart.IsSet) infiniteStart.SetToNow();
         if (energyAmount < 0 || energyAmount > maxEnergyAmount) energyAmount = maxEnergyAmount;
     }
 
@@ -99,7 +100,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     private void StartInfinite(float seconds)
     {
         infiniteLength = seconds;
-        Stamp(ref infiniteStart, Constants.INFINITE_ENERGY_START_TIME, Now);
+        infiniteStart.SetToNow();
         World.Preferences.SetFloat(Constants.INFINITE_LIFE_SEC, infiniteLength);
     }
 
@@ -108,7 +109,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     {
         World.Preferences.SetFloat(Constants.INFINITE_LIFE_SEC, 0);
         World.Preferences.Delete(Constants.INFINITE_LIFE);
-        World.Preferences.Delete(Constants.INFINITE_ENERGY_START_TIME);
+        infiniteStart.Forget();
         energyAmount = maxEnergyAmount;
         EventManager.RaiseOnInfiniteLifeOver();
         OnEnergyFull();
@@ -119,10 +120,6 @@ public sealed class EnergyManager : Manager<EnergyManager>
     {
         if (World.Clock.RealNow < nextLook) return;
         nextLook = World.Clock.RealNow + .25;
-        var now = Now;
-        // the clock was set back: the same time is left of endless lives as before
-        if (now < seen && IsInfinite) Stamp(ref infiniteStart, Constants.INFINITE_ENERGY_START_TIME, infiniteStart - (seen - now));
-        seen = now;
         if (!IsInfinite) CheckForCanAdd();
         else if (InfiniteTimerLeft <= 0) OnInfiniteLifeComplete();
     }

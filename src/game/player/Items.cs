@@ -16,7 +16,7 @@ public enum Items
     ADDMORE_CUSTOMER = 10,
     TIMER = 11, // minutes of endless lives
     SECOND_CHANCE = 12,
-    INFINITE_BOOSTER = 13,
+    INFINITE_BOOSTER = 13, // minutes in which all boosters are on
     EXTRA_LIFE = 14,
     DOUBLE_DAILY_REWORD = 15,
     REFRESH_TASK = 16,
