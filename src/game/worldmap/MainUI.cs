@@ -12,6 +12,8 @@ public sealed class MainUI : BaseView
     /// <summary>What happens when the player comes from a level.</summary>
     public Arrival Arrival { get; private set; } = null!;
 
+    private HubButtons buttons = null!;
+
     public MainUI()
     {
         shouldCloseOnBack = playPopupSound = false;
@@ -26,7 +28,8 @@ public sealed class MainUI : BaseView
         UIManager.instance.mainUI = this;
         var levels = LevelManager.instance;
         levels.OpenWorld();
-        var (next, last, buttons) = (levels.GetNextLevelIndex(), levels.gameResultData, new HubButtons(Node));
+        buttons = new HubButtons(Node);
+        var (next, last) = (levels.GetNextLevelIndex(), levels.gameResultData);
         var map = new LevelMap(last.isWon && last.regionIndex == levels.currentRegionIndex ? last.levelIndex : next, next, buttons, Open) { Name = "LEVELS" };
         Node.Add(new Scenery(map));
         Node.Add(map);
@@ -68,13 +71,13 @@ public sealed class MainUI : BaseView
         }
     }
 
-    /// <summary>The place in the header to which a reward flies; none for a reward that the header doesn't count.</summary>
+    /// <summary>The place on the hub to which a reward flies: where the player finds it; none for one that has no such place.</summary>
     public Vector2? HomeOf(Items reward) => reward switch
     {
         Items.COINS => currencyAndLifeHandlerView.CoinReference.WorldAt,
         Items.GEMS => currencyAndLifeHandlerView.GemsReference.WorldAt,
         Items.TIMER => energySystemUIManager.HeartTransform.WorldAt,
-        _ => null,
+        _ => buttons.HomeOf(reward),
     };
 
     protected override void Begin()
