@@ -21,6 +21,8 @@ public enum Deed
     BoosterUsed,
     /// <summary>Comes with the id of the piece.</summary>
     KitchenUpgraded,
+    /// <summary>A batch of lollipops was taken out of the machine.</summary>
+    CandyCollected,
 }
 
 /// <summary>A manager or a feature of the hub that counts deeds. It has to register nowhere.</summary>

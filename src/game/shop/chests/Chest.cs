@@ -1,0 +1,52 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A chest of tickets. Guests leave its tickets; a hundred of them open it, and a new one takes its place.</summary>
+/// <param name="Ticket">What opens it.</param>
+/// <param name="First">How many tickets of the next better chest are in it. The best chest holds boosters instead.</param>
+public sealed record Chest(string Name, Items Ticket, Items? Next, Between First, Between Gems, Between Boosters)
+{
+    /// <summary>The tickets that a chest takes.</summary>
+    public const int Price = 100;
+
+    private static readonly Items[] rewaredItems =
+    [
+        Items.INSTA_COOK_BOOSTER, Items.DOUBLE_COINS, Items.NO_FOOD_BURN_BUSTER, Items.AUTO_SERVE, Items.LOLIPOP,
+        Items.MEGIC_SERVE, Items.SECOND_CHANCE, Items.ADDMORE_TIME, Items.ADDMORE_CUSTOMER,
+    ];
+
+    public static readonly Chest[] All =
+    [
+        new("Common", Items.COMMONTOKEN, Items.RARETOKEN, new(1, 4), new(1, 4), new(1, 1)),
+        new("Rare", Items.RARETOKEN, Items.EPICTOKEN, new(1, 4), new(3, 9), new(1, 1)),
+        new("Epic", Items.EPICTOKEN, Items.LEGENDARYTOKEN, new(1, 4), new(8, 24), new(1, 2)),
+        new("Legendary", Items.LEGENDARYTOKEN, null, new(1, 2), new(20, 49), new(2, 4)),
+    ];
+
+    /// <summary>How many of its tickets the player has.</summary>
+    public int Tickets => PlayerManager.instance[Ticket];
+    public bool IsFull => Tickets >= Price;
+    /// <summary>What the names of its pictures end with.</summary>
+    public string Look => Name.ToLowerInvariant();
+
+    /// <summary>Takes the tickets and shows what is in the chest. From that frame on it belongs to the player, also when he never takes it out.</summary>
+    public void Open()
+    {
+        if (!IsFull) return;
+        var chance = PlayerManager.instance.World.Random;
+        PlayerManager.instance[Ticket] -= Price;
+        ListOfItem[] content = [new(Next ?? AnyBooster(), First.Draw(chance)), new(Items.GEMS, Gems.Draw(chance)), new(AnyBooster(), Boosters.Draw(chance))];
+        RewardManager.instance.ShowRewaredPack(new(content, $"chest/{Look}-"), $"{Name} chest");
+        AnalyticsManager.instance.LogEventWithParameters("festoria_chestbox_giftbox_open", ("Rarity", Name + "Box"),
+            ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()));
+
+        Items AnyBooster() => rewaredItems[chance.Next(rewaredItems.Length)];
+    }
+}
+
+/// <summary>A number that chance draws. Both ends can come.</summary>
+public sealed record Between(int Least, int Most)
+{
+    public int Draw(Random chance) => chance.Next(Least, Most + 1);
+}
