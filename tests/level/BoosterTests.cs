@@ -33,15 +33,13 @@ public sealed class BoosterTests
         Assert.Equal(1, before - first.waitTime, .05f);
     }
 
-    [Theory]
-    [InlineData(0, "None left")]
-    [InlineData(1, "No guest needs this now")]
-    public void A_booster_that_can_not_help_says_why(int charges, string words)
+    [Fact]
+    public void A_booster_that_can_not_help_says_why()
     {
-        using var shift = new Shift(3, before: () => Mine.InstantServe = charges);
+        using var shift = new Shift(3, before: static () => Mine.InstantServe = 1);
         shift.Player.Tap("Serve one");
         shift.Player.Run(.3f);
-        Assert.Equal((true, charges), (shift.Player.See(words), Mine.InstantServe));
+        Assert.Equal((true, 1), (shift.Player.See("No guest needs this now"), Mine.InstantServe));
     }
 
     [Fact]

@@ -83,10 +83,17 @@ public sealed class BoosterUI : Component
     private Button Make(string name, string look, string icon, Vector2 place, Badge count, Func<bool> use)
     {
         Button button = null!;
-        button = Node.Add(new Button(look, () => { if (!use()) button.Node.Refuse(count.Number == 0 ? "None left" : "No guest needs this now"); }, ButtonWidth) { Name = name, At = place, Anchor = new(1, .5f) });
+        button = Node.Add(new Button(look, Tap, ButtonWidth) { Name = name, At = place, Anchor = new(1, .5f) });
         button.Node.Add(new Picture(icon, 74) { At = new(0, 4) });
         button.Node.Add(count).At = new(36, -40);
         return button;
+
+        void Tap()
+        {
+            if (use()) return;
+            if (count.Number > 0 || TutorialManager.IsTeaching) button.Node.Refuse(count.Number > 0 ? "No guest needs this now" : "None left");
+            else GameView.instance.Node.Open(new InGameShopPopUp(wanted: name));
+        }
     }
 
     private void Load(int _) => Load();
