@@ -16,6 +16,10 @@ public static partial class Tour
         shoot("upgrade-needed", .9f);
         player.Press(Key.Escape);
         shoot("shop", .3f);
+        player.Tap("Bread");
+        shoot("upgrade-of-food", .5f);
+        player.Press(Key.Escape);
+        player.Run(.3f);
         player.Tap("Toaster");
         shoot("upgrade", .5f);
         player.Tap("Buy");

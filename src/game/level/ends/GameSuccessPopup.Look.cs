@@ -76,7 +76,7 @@ public sealed partial class GameSuccessPopup
         var next = levels.GetNextLevelIndex();
         var part = levels.GetSubLevelIndex(next) + 1;
         var map = new TextButton("MAP", "blue", new(160, FootHeight), OnMap);
-        var canUpgrade = Upgrade.All().Exists(static u => u is { IsLocked: false, IsFull: false } && Payment.Of(u.Price).Gems == 0);
+        var canUpgrade = Upgrade.All().Exists(static u => u.IsAffordable);
         var go = new TextButton(IsGiftDue ? "NEXT  <icon/gift>" : part > StarsOfLevel ? "NEXT" : $"NEXT  <star/on> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "NEXT" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(board, map, ShopView.Door(this, next), go);
