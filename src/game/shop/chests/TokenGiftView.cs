@@ -22,7 +22,7 @@ public sealed class TokenGiftView : Popup
         var way = board.Add(new Picture("panel/inset") { Size = new(1360, 150), At = new(0, -293) }).Node;
         for (var i = 0; i < Way.Length; i++)
         {
-            var step = way.Add(new Node(Way[i].Text) { At = new(334 * i - 616, 0) });
+            var step = way.Add(new Node(Way[i].Text) { At = new(326 * i - 612, 0) });
             step.Add(new Picture(Way[i].Icon, 72));
             step.Add(new Label(Way[i].Text, TextStyles.Tag) { Pivot = new(0, .5f), At = new(50, 0) });
             if (i > 0) step.Add(new Picture("glyph/next", 32) { At = new(-54, 0), Tint = "#e08a3a" });
