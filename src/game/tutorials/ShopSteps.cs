@@ -20,7 +20,7 @@ public sealed class Buy(string piece, Phrase says) : Step(says)
     {
         while (IsNeeded)
         {
-            for (var tap = new Press(() => Buttons.Find(View.Screen, "Buy") ?? Buttons.Find(View.Screen, piece)).Play(); tap.MoveNext();) yield return tap.Current;
+            for (var tap = new Press(() => View.Screen.Find<Button>("Buy") ?? View.Screen.Find<Button>(piece)).Play(); tap.MoveNext();) yield return tap.Current;
             View.Rest();
             yield return Wait.Frame;
         }

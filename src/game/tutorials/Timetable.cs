@@ -41,6 +41,6 @@ public static class Timetable
         if (row.specialConstraint == SpecialConstraint.NO_BURN) yield return nameof(BoosterBurnProof);
     }
 
-    /// <summary>Whether the player has to see the map before this level, because he is taught something there or in the level's popup.</summary>
-    public static bool LeadsToMap(int level) => TutorialManager.instance is { } teacher && EnergyManager.instance.HasLife && OnMap().Concat(InPopup(level)).Any(teacher.IsNew);
+    /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>
+    public static bool IsAny(IEnumerable<string> lessons) => EnergyManager.instance.HasLife && lessons.Any(TutorialManager.instance.IsNew);
 }

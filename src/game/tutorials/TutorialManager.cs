@@ -70,7 +70,7 @@ public sealed class TutorialManager : Manager<TutorialManager>
 
     private IEnumerator<Wait> Play(Tutorial[] lessons, TutorialView view)
     {
-        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null);
+        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null && UIManager.instance.mainUI is not { Arrival.IsKeyOnItsWay: true });
         foreach (var lesson in lessons)
         {
             currentTutorial = lesson;

@@ -40,7 +40,7 @@ public sealed class LevelRounds : Component
         var star = place.Add(new Picture("star/off", isNow ? Star * 1.14f : Star)).Node;
         star.Add(new Picture("icon/gem", 56) { At = new(-14, -6) });
         star.Add(new Label($"{round + 1}", TextStyles.Number) { At = new(24, -10) });
-        if (level.ticketOnIndex == round) star.Add(new Picture("icon/key", 72) { At = new(62, 52) });
+        if (level.ticketOnIndex == round) star.Add(new Picture("icon/key", 72) { Name = "Key", At = new(62, 52) });
         place.Add(new Label(NameOf(round), isNow ? TextStyles.Accent : TextStyles.Body) { At = new(0, -96) });
         return place;
     }

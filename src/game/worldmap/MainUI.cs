@@ -92,7 +92,7 @@ public sealed class MainUI : BaseView
     private void Teach(int next)
     {
         TutorialManager.instance.Teach(Node, Timetable.OnMap());
-        if (!TutorialManager.IsTeaching && Timetable.LeadsToMap(next)) Node.OpenInTurn(new LevelPopUpView(next), PopupName.levelpopup);
+        if (!TutorialManager.IsTeaching && Timetable.IsAny(Timetable.InPopup(next))) Node.OpenInTurn(new LevelPopUpView(next), PopupName.levelpopup);
     }
 
     private void Open(int level)

@@ -1,3 +1,5 @@
+using Festoria.Engine;
+
 namespace Festoria;
 
 // Lessons that begin in the popup of a level.
@@ -10,7 +12,7 @@ public class UpgradeRawBreadTutorial() : Tutorial(
     new Press("Back", "Back to your guests!"));
 
 /// <summary>Not every round of a level has its key.</summary>
-public class KeyExplainationTutorial() : Tutorial(new Say("Win the 2nd sublevel to get the Key!"));
+public class KeyExplainationTutorial() : Tutorial(new Say("Win the 2nd sublevel to get the Key!", static () => TutorialManager.instance.tutorialView!.Screen.Find<Picture>("Key")));
 
 // The boosters that are chosen for a whole level, each for the first level that calls for it
 
