@@ -27,7 +27,8 @@ public abstract class StationEffects : ZiderazToolFX
     public override void OnItemPlateServed() => StopAll();
     public override void OnThrowInDustbinFx() => StopAll();
 
-    private void StopAll()
+    /// <summary>Called when the food has left.</summary>
+    protected virtual void StopAll()
     {
         effectFryingSmoke.Stop();
         effectBurnSomke.Stop();

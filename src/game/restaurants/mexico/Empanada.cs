@@ -11,5 +11,5 @@ public class EmpandasGreenChutneyContainer : ToppingContainer<EmpandasGreenChutn
 
 public class EmpandasFryer() : CookingStation<EmpandasFryerZiderazToolFX, EmpandasServingPlate>(
     new() { CookSound = "EmpandaFryer", PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
-public class EmpandasFryerZiderazToolFX : StationEffects;
+public class EmpandasFryerZiderazToolFX : BubblingEffects;
 public class EmpandasServingPlate : ServingPlate;

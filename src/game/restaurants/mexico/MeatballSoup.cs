@@ -10,5 +10,5 @@ public class SoupRiceContainer() : ToppingContainer<SoupRice, SoupBowl>("Ingredi
 public class MeatBallSoupAvocadoContainer() : ToppingContainer<MeatballSoupAvocado, SoupBowl>("Ingredients");
 
 public class RawBallZiderazTool() : CookingStation<RawBallZiderazToolFX, SoupBowl>(new() { CookSound = "MaxicanLunchSoupBoil", PlateSound = "PlateCommon" });
-public class RawBallZiderazToolFX : StationEffects;
+public class RawBallZiderazToolFX : BubblingEffects;
 public class SoupBowl : ServingPlate;
