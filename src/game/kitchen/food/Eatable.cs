@@ -72,11 +72,13 @@ public abstract class Eatable : Component
     }
 
     /// <summary>Lets it hop from another place of the world to its own, and squash as it lands.</summary>
-    public void HopFrom(Vector2 place)
+    /// <param name="after">Seconds that it stays at that place before.</param>
+    public void HopFrom(Vector2 place, float after = 0)
     {
         var start = Node.ToLocal(place);
         TakeOff();
-        motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut);
+        Body.At = start;
+        motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut, after);
         motion.Ended = Squash;
     }
 
