@@ -20,6 +20,7 @@ public static partial class Tour
             }
         }
         Classroom.Enter(player, nameof(BreadBlackTutorial));
+        player.RunUntil(() => player.CanTap("Skip"), 5, "first lesson");
         player.Tap("Skip");
         player.RunUntil(() => player.All<PointingHand>().Any(), 20, "help for a player who does nothing");
         shoot("helping-hand", .5f);
