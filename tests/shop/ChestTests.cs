@@ -68,4 +68,17 @@ public sealed class ChestTests
         Assert.True(player.See("Happy guests leave tickets now and then"));
         Assert.True(player.See("100 more tickets"));
     }
+
+    [Fact]
+    public void The_first_ticket_that_a_guest_leaves_says_what_it_is_for()
+    {
+        using var shift = new Shift(5, before: static () => Mine.InstantServe = 99, row: Shift.Row(value: 99, with: 60, patience: 60));
+        for (var tickets = 1; tickets < 3; tickets++)
+        {
+            shift.Player.RunUntil(() => { CustomersManager.instance.UseInstantServe(); return Chest.All.Sum(static chest => chest.Tickets) >= tickets; }, 200, "ticket");
+            shift.Player.Run(.1f);
+            Assert.Equal(tickets == 1, Chest.All.Any(chest => shift.Player.See($"<ticket/{chest.Look}> A hundred of these open a chest on the map")));
+            shift.Player.Run(3);
+        }
+    }
 }
