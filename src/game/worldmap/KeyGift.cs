@@ -33,7 +33,11 @@ public sealed class KeyGift(int number) : Component
 
     private void Tell()
     {
-        if (number < next) Tip.Over(Node, "This gift is yours!");
+        if (number < next)
+        {
+            SoundManager.instance?.UITapSound();
+            Tip.Over(Node, "This gift is yours!");
+        }
         else Node.Refuse(LevelGiftBoxManager.WhatIsMissing(number));
     }
 }

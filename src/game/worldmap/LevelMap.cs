@@ -52,7 +52,11 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     }
 
     /// <summary>Goes to the levels of a restaurant.</summary>
-    public void GoTo(int restaurant) => scroll.GlideTo(road.Point(road.PlaceOfHouse(restaurant) + 3), Slide);
+    public void GoTo(int restaurant)
+    {
+        SoundManager.instance?.PlayScreenChangeSound();
+        scroll.GlideTo(road.Point(road.PlaceOfHouse(restaurant) + 3), Slide);
+    }
 
     protected override void Step() { for (var i = 0; i < things.Count; i++) MakeRoom(things[i]); }
 

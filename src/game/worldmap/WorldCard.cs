@@ -5,7 +5,8 @@ namespace Festoria;
 
 /// <summary>A world in the world picker: its view, and how many of its keys the player has, or what opens it.</summary>
 /// <param name="world">Counted from 0.</param>
-public sealed class WorldCard(int world) : Component
+/// <param name="stay">Called when the player taps the world that he is in.</param>
+public sealed class WorldCard(int world, Action stay) : Component
 {
     public static readonly Vector2 Full = new(310, 446);
     private static readonly Colour Pale = "#8a6f55";
@@ -16,7 +17,7 @@ public sealed class WorldCard(int world) : Component
         var (isOpen, isHere) = (levels.IsWorldOpen(world), world == levels.currentRegionIndex);
         Size = Full;
         if (isHere) Node.Add(new Picture("world/frame") { Size = Full + new Vector2(60) });
-        var card = Node.Add(new Button(isOpen ? "panel/board" : "panel/board-locked", () => Node.LeadTo(world)) { Name = name, Size = Full }).Node;
+        var card = Node.Add(new Button(isOpen ? "panel/board" : "panel/board-locked", () => { if (isHere) stay(); else Node.LeadTo(world); }) { Name = name, Size = Full }).Node;
         card.Add(new Picture("world/" + RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName, 278) { At = new(0, 70), Order = 1 });
         card.Add(new Label(name, isHere ? TextStyles.Head with { Colour = TextStyles.Accent.Colour } : isOpen ? TextStyles.Head : TextStyles.Head with { Colour = Pale }) { Width = 270, At = new(0, -106), Order = 2 });
         if (isOpen) ShowKeys(card, levels.regions[world].GetNoOfTicketsCollected(), RestaurantManager.instance.LevelsOf(world));

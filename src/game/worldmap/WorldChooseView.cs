@@ -56,7 +56,7 @@ public sealed class WorldChooseView : BaseView
         Node.Add(Buttons.Round("Close", "red", "glyph/close", 104, OnBack, Place(1848, 66))).Anchor = new(1, 1);
         Node.Add(list).Node.Attach(new Notch_ignore(Vector2.UnitX));
         list.Content.Size = new(Pitch * Worlds + 60, list.Size.Y);
-        for (var i = 0; i < Worlds; i++) list.Content.Add(new WorldCard(i)).At = CardAt(i);
+        for (var i = 0; i < Worlds; i++) list.Content.Add(new WorldCard(i, OnBack)).At = CardAt(i);
         for (var i = 0; i < (Worlds - 1) * DotsBetween; i++) Node.Add(new Picture("road/dot", 10) { At = GlobeAt((float)i / DotsBetween) });
         for (var i = 0; i < Worlds; i++) Node.Add(Pin(i)).At = GlobeAt(i);
         list.Show(CardAt(LevelManager.instance.currentRegionIndex));
@@ -83,9 +83,15 @@ public sealed class WorldChooseView : BaseView
     private Button Pin(int world)
     {
         var (isOpen, isHere) = (LevelManager.instance.IsWorldOpen(world), world == LevelManager.instance.currentRegionIndex);
-        var pin = new Button($"world/{RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName}-pin", () => list.GlideTo(CardAt(world), .5f), isHere ? 124 : 100)
+        var pin = new Button($"world/{RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName}-pin", () => Show(world), isHere ? 124 : 100)
             { Name = WorldDoor.NameOf(world) + " on the globe", Tint = isOpen ? Colour.White : "#b9aebd" };
         if (!isOpen) pin.Node.Add(new Picture("icon/lock", 36) { At = new(32, -34), Order = 1 });
         return pin;
+    }
+
+    private void Show(int world)
+    {
+        SoundManager.instance?.UITapSound();
+        list.GlideTo(CardAt(world), .5f);
     }
 }
