@@ -29,6 +29,7 @@ public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Compon
     private Phrase WhatIsMissing()
     {
         var keys = FirstLevelOf(restaurant) - LevelManager.instance.regions[RestaurantManager.instance.regionIndex].GetNoOfTicketsCollected();
-        return keys <= 1 ? "1 more key opens this restaurant" : $"{keys} more keys open this restaurant";
+        if (keys <= 1) return "1 more key opens this restaurant";
+        return $"{keys} more keys open this restaurant";
     }
 }

@@ -25,6 +25,8 @@ public static class WorldDoor
         var before = world - 1;
         if (!Levels.IsWorldOpen(before)) return $"{NameOf(before)} comes first";
         var keys = RestaurantManager.instance.LevelsOf(before) - Levels.regions[before].GetNoOfTicketsCollected();
-        return keys switch { 0 => $"The last gift of {NameOf(before)} leads here", 1 => $"1 more key of {NameOf(before)} leads here", _ => $"{keys} more keys of {NameOf(before)} lead here" };
+        if (keys == 0) return $"The last gift of {NameOf(before)} leads here";
+        if (keys == 1) return $"1 more key of {NameOf(before)} leads here";
+        return $"{keys} more keys of {NameOf(before)} lead here";
     }
 }
