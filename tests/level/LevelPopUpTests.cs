@@ -131,5 +131,20 @@ public sealed class LevelPopUpTests
         if (title != null) Assert.True(player.See(title));
     }
 
+    [Fact]
+    public void The_time_of_endless_boosters_runs_down_before_the_players_eyes()
+    {
+        using var player = Look(9, 0);
+        BoostManager.instance.OnInfiniteBoosterClaimed(1, 2);
+        player.Run(5);
+        Assert.True(player.See("01:01:55"));
+        player.Tap("DoubleCoin");
+        player.Run(.2f);
+        Assert.Equal((true, 4), (player.See("All boosters are on, and none is spent!"), Count(player.World.Root, "endless")));
+        player.Time += TimeSpan.FromHours(2);
+        player.Run(.1f);
+        Assert.Equal((0, false), (Count(player.World.Root, "endless"), BoostManager.instance.isPriceDoubler));
+    }
+
     private static int Count(Node node, string name) => (node.IsLive && node.Name == name ? 1 : 0) + node.Children.Sum(child => Count(child, name));
 }

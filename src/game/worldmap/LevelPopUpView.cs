@@ -33,6 +33,7 @@ public sealed class LevelPopUpView(int level) : Popup
         board.Add(new Label(Aim(row), TextStyles.Body) { Width = 780, At = new(0, 102) });
         ShowTarget(board, row);
         board.Add(new BoosterHandler(Recommended(row), HasHand) { At = new(0, -118) });
+        board.Add(new InfiniteBoosterTimer { At = new(0, 6 - board.Size.Y / 2) });
         var play = new TextButton("PLAY", "green", new(400, FootHeight), OnPlayButtonClicked);
         play.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         Foot(board, ShopView.Door(this, level), play);
