@@ -7,7 +7,7 @@ public sealed partial class GameSuccessPopup
 {
     private const int StarsOfLevel = 3;
     private const float Middle = 176;
-    private static readonly Vector2 Place = Design.Place(960, 690);
+    private static readonly Vector2 Place = Design.Place(960, 680);
 
     private readonly LevelManager levels = LevelManager.instance;
     private readonly GamePlayManager level = GamePlayManager.instance;
