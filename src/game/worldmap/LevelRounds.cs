@@ -29,22 +29,23 @@ public sealed class LevelRounds : Component
 
     private Node RoundAt(int round)
     {
-        var (place, isNow) = (new Node($"Round {round + 1}"), round == level.subLevelIndex);
-        if (round < level.subLevelIndex)
-        {
-            place.Add(new Picture("star/on", Star));
-            place.Add(new Label("Done", TextStyles.Body) { At = new(0, -96) });
-            return place;
-        }
+        var (place, isNow, isDone) = (new Node($"Round {round + 1}"), round == level.subLevelIndex, round < level.subLevelIndex);
         if (isNow) place.Add(new Picture("fx/glow", 250) { Tint = "#ffb52e" });
-        var star = place.Add(new Picture("star/off", isNow ? Star * 1.14f : Star)).Node;
-        star.Add(new Picture("icon/gem", 56) { At = new(-14, -6) });
-        star.Add(new Label($"{round + 1}", TextStyles.Number) { At = new(24, -10) });
-        if (level.ticketOnIndex == round) star.Add(new Picture("icon/key", 72) { Name = "Key", At = new(62, 52) });
+        var star = place.Add(new Picture(isDone ? "star/on" : "star/off", isNow ? Star * 1.14f : Star) { Touchable = true });
+        star.Node.Attach(new Explained(star, isDone ? "This star is yours!" : round == 0 ? "Brings a star and 1 gem" : $"Brings a star and {round + 1} gems"));
         place.Add(new Label(NameOf(round), isNow ? TextStyles.Accent : TextStyles.Body) { At = new(0, -96) });
+        if (isDone) return place;
+        star.Node.Add(new Picture("icon/gem", 56) { At = new(-14, -6) });
+        star.Node.Add(new Label($"{round + 1}", TextStyles.Number) { At = new(24, -10) });
+        if (level.ticketOnIndex == round) star.Node.Add(new Picture("icon/key", 72) { Name = "Key", At = new(62, 52) });
         return place;
     }
 
-    private Phrase NameOf(int round) =>
-        round > level.subLevelIndex ? round == level.subLevelIndex + 1 ? "Next" : "Last" : level.ticketOnIndex == round ? "Now: win the key!" : "Now";
+    private Phrase NameOf(int round)
+    {
+        if (round < level.subLevelIndex) return "Done";
+        if (round == level.subLevelIndex) return level.ticketOnIndex == round ? "Now: win the key!" : "Now";
+        if (level.isHardLevel && level.hardLevelIndex == round) return "Hard";
+        return round == level.subLevelIndex + 1 ? "Next" : "Last";
+    }
 }
