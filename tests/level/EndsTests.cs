@@ -111,8 +111,6 @@ public sealed class EndsTests
 
     public static TheoryData<int, LevelConfig, Fault, string, string> Losses => new()
     {
-        { 4, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Two quick taps throw burnt food away." }, // no upgrade would have helped
-        { 9, Shift.Row(value: 20, with: 1), Fault.Burnt, "1 dish burnt, 20 dishes short", "Burn proof: Nothing can burn." },
         { 5, Shift.Row(LevelTarget.COINS, 99, with: 1), Fault.None, "1 guest left hungry, 99 coins short", "Serve the guest with the shortest bar first." }, // and not: earn twice nothing
         { 1, Shift.Row(value: 20, with: 1), Fault.None, "1 guest left hungry, 20 dishes short", "Serve the guest with the shortest bar first." },
         { 1, Shift.Row(value: 20, ends: MainConstraint.TIME, with: 40, patience: 90), Fault.None, "Time was up, 20 dishes short", "Cook ahead while the guests walk in." },
@@ -129,6 +127,31 @@ public sealed class EndsTests
         Err(shift.Player, fault);
         shift.Player.RunUntil(() => shift.Player.See("Retry") || shift.Player.See("Go on"), 120, "end");
         Assert.Equal((true, true), (shift.Player.See(cause), shift.Player.See(help)));
+    }
+
+    /// <summary>No upgrade would have helped.</summary>
+    [Theory]
+    [InlineData(4, "Two quick taps throw burnt food away.")]
+    [InlineData(9, "Burn proof: Nothing can burn.")]
+    public void Burnt_food_that_cost_the_level_is_named(int level, string help)
+    {
+        using var shift = new Shift(level, row: Shift.Row(value: 2, with: 1));
+        Err(shift.Player, Fault.Burnt);
+        Await(shift.Player, "One more round?");
+        shift.Player.Tap("Close");
+        Await(shift.Player, "Retry");
+        Assert.Equal((true, true), (shift.Player.See("1 dish burnt, 2 dishes short"), shift.Player.See(help)));
+    }
+
+    [Fact]
+    public void Who_served_everybody_and_is_short_of_coins_is_told_of_better_prices()
+    {
+        using var shift = new Shift(6, row: Shift.Row(LevelTarget.COINS, 500), before: static () => (Mine.SecondaryCurrency, Mine.BurnProof) = (9000, 0));
+        Mine.SetItemUpgradeIndex("bToaster", 1); // the only upgrade that the level can't do without
+        new Waiter(shift.Player).WorkUntilOver();
+        Await(shift.Player, "Retry");
+        Assert.True(shift.Player.See($"Everybody served, {Outlook.Missing} coins short"));
+        Assert.True(shift.Player.See("A better Drink Machine will help!"));
     }
 
     [Fact]

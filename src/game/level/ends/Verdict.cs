@@ -16,8 +16,11 @@ public sealed class Verdict(bool isRuleBroken)
     /// <summary>Whether the rule of the level was broken. It can be, and still not be what ended the level: the last guest may have left without enough coins in the till.</summary>
     public bool IsRuleBroken => isRuleBroken || Rule == SpecialConstraint.NO_CUSTOMER_LEFT && Level.angryCustomers > 0;
 
-    /// <summary>Burnt food cost the level, rather than slow service. No upgrade helps against that.</summary>
-    private bool IsBurnt => isRuleBroken ? Rule == SpecialConstraint.NO_BURN : Level.numberOfFoodBurn > 0 && Level.numberOfFoodBurn >= Level.angryCustomers;
+    /// <summary>Burnt food cost the level: what it would have brought was missing in the end. No upgrade helps against that.</summary>
+    private bool IsBurnt => isRuleBroken ? Rule == SpecialConstraint.NO_BURN : Level.numberOfFoodBurn > 0 && Level.numberOfFoodBurn * Outlook.OfGuests(1) >= Outlook.Missing;
+
+    /// <summary>The player served everybody, and they did not pay enough.</summary>
+    private bool IsCheap => !isRuleBroken && Level is { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS, angryCustomers: 0 };
 
     public Phrase Cause()
     {
@@ -25,18 +28,25 @@ public sealed class Verdict(bool isRuleBroken)
         if (isRuleBroken) return missing > 0 ? Broken[(int)Rule] : $"Enough {unit}, but {Broken[(int)Rule].ToLowerInvariant()}";
         if (Level.mainConstraint == MainConstraint.TIME) return $"Time was up, {missing} {unit} short";
         if (IsBurnt) return burnt == 1 ? $"1 dish burnt, {missing} {unit} short" : $"{burnt} dishes burnt, {missing} {unit} short";
-        return left == 0 ? $"{missing} {unit} short" : left == 1 ? $"1 guest left hungry, {missing} {unit} short" : $"{left} guests left hungry, {missing} {unit} short";
+        return left == 0 ? $"Everybody served, {missing} {unit} short" : left == 1 ? $"1 guest left hungry, {missing} {unit} short" : $"{left} guests left hungry, {missing} {unit} short";
     }
 
     /// <summary>First what the player can use at once, then what he can save for, then what he can do better.</summary>
     public Help Help()
     {
-        var upgrade = isRuleBroken || IsBurnt ? null : Upgrade.NeededFor(Level.levelIndex, Upgrade.All());
+        var upgrade = isRuleBroken || IsBurnt ? null : NeededUpgrade();
         var missing = upgrade == null ? 0 : upgrade.Price - PlayerManager.instance.SecondaryCurrency;
         if (upgrade != null && missing <= 0) return new(upgrade.NextLook, $"A better {upgrade.Name} will help!");
         if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}");
         if (upgrade != null) return new(upgrade.NextLook, $"{missing} more coins buy a better {upgrade.Name}.");
         return new("icon/hint", Hint());
+    }
+
+    /// <summary>The upgrade that the level calls for. Else better prices help who served everybody: the cheapest upgrade that brings some.</summary>
+    private Upgrade? NeededUpgrade()
+    {
+        var all = Upgrade.All();
+        return Upgrade.NeededFor(Level.levelIndex, all) ?? (IsCheap ? all.Where(static u => u is { IsLocked: false, IsFull: false, UnlocksAt: 0, Worth: > 0 }).MinBy(static u => u.Price) : null);
     }
 
     /// <summary>A booster against what cost the level. It must be open, and the player must have one.</summary>
