@@ -24,11 +24,15 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
         {
             var orders = CustomersManager.instance.Waiting.OrderBy(static guest => guest.Patience).SelectMany(static guest => guest.foodOrderList).ToArray();
             if (orders.Length == 0) return null;
-            return kitchen.Pieces<RestaurantItem>().FirstOrDefault(static piece => piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true })
+            return kitchen.Pieces<RestaurantItem>().FirstOrDefault(IsToBeCleared)
                 ?? orders.Select(NextFor).FirstOrDefault(IsReady)
                 ?? orders.Where(order => IsMissing(order, orders)).Select(order => BasketOf(order.GetType())).FirstOrDefault(IsReady);
         }
     }
+
+    /// <summary>Whether food has to be thrown away here, on a level that allows it.</summary>
+    private static bool IsToBeCleared(RestaurantItem piece) =>
+        (piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true }) && GamePlayManager.instance.specialConstraint != SpecialConstraint.NO_DUSTBIN;
 
     private RestaurantItem? NextFor(FoodItem order)
     {
