@@ -1,0 +1,8 @@
+namespace Festoria;
+
+// Hot dogs: one go of the grill fills every free plate by itself.
+public class RawHotDog : FoodItem;
+public class RawHotDogContainer : RawContainer<RawHotDog, HotDogFryer>;
+public class HotDogFryer() : CookingStation<HotDogFryerZiderazToolFX, HotDogServingPlate>(Stations.AutoPlating with { CookSound = "PizzaFryer", NeedsPlate = true });
+public class HotDogFryerZiderazToolFX : StationEffects;
+public class HotDogServingPlate : ServingPlate;

@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Dumplings with brown or red sauce.
+public class RawDumpling : FoodItem;
+public class DumplingBrownChutney : Ingredient;
+public class DumplingRedChutney : Ingredient;
+
+public class RawDumplingContainer : RawContainer<RawDumpling, RawDumplingFryer>;
+public class DumplingBrownChutneyContainer : ToppingContainer<DumplingBrownChutney, RawDumplingServingPlate>;
+public class DumplingRedChutneyContainer : ToppingContainer<DumplingRedChutney, RawDumplingServingPlate>;
+
+public class RawDumplingFryer() : CookingStation<RawDumplingFryerZiderazToolFX, RawDumplingServingPlate>(new() { CookSound = "DumplingBoil" });
+public class RawDumplingFryerZiderazToolFX : StationEffects;
+public class RawDumplingServingPlate : ServingPlate;

@@ -1,0 +1,16 @@
+namespace Festoria;
+
+// Egg drop soup with mushrooms, spring onion and coriander.
+public class ChineseDinnerRawSoup : FoodItem;
+public class SoupMushroom : Ingredient;
+public class SoupGreenOnion : Ingredient;
+public class ChineseDinnerSoupCorriander : Ingredient;
+
+public class ChineseDinnerRawSoupContainer : RawContainer<ChineseDinnerRawSoup, ChineseRawSoupFryer>;
+public class SoupMushroomContainer() : ToppingContainer<SoupMushroom, ChineseRawDinnerSoupServingPlate>("Ingredients");
+public class SoupGreenOnionContainer() : ToppingContainer<SoupGreenOnion, ChineseRawDinnerSoupServingPlate>("Ingredients");
+public class ChineseDinnerSoupCorrianderContainer() : ToppingContainer<ChineseDinnerSoupCorriander, ChineseRawDinnerSoupServingPlate>("Ingredients");
+
+public class ChineseRawSoupFryer() : CookingStation<ChineseRawSoupFryerZiderazToolFX, ChineseRawDinnerSoupServingPlate>(new() { CookSound = "Boiling" });
+public class ChineseRawSoupFryerZiderazToolFX : BubblingEffects;
+public class ChineseRawDinnerSoupServingPlate : ServingPlate;

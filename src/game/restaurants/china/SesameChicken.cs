@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Sesame chicken with rice and broccoli.
+public class RawSesameChicken : FoodItem;
+public class SesameChickenBrocoli : Ingredient;
+public class SesameChickenRice : Ingredient;
+
+public class RawSesameChickenContainer : RawContainer<RawSesameChicken, SesameChickenPan>;
+public class SesameChickenBrocoliContainer() : ToppingContainer<SesameChickenBrocoli, SesameChickenServingPlate>("Ingredients");
+public class SesameChickenRiceContainer() : ToppingContainer<SesameChickenRice, SesameChickenServingPlate>("Ingredients");
+
+public class SesameChickenPan : CookingStation<SesameChickenPanFX, SesameChickenServingPlate>;
+public class SesameChickenPanFX : StationEffects;
+public class SesameChickenServingPlate : ServingPlate;

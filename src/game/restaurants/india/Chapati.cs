@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Chapati: always with okra or vegetables.
+public class RawNaan : FoodItem;
+public class Sabji : Ingredient;
+public class BhindiSabji : Ingredient;
+
+public class RawNaanContainer : RawContainer<RawNaan, NaanStave>;
+public class SabjiContainer() : ToppingContainer<Sabji, NaanServingPlate>("Ingredients");
+public class BhindiSabjiContainer() : ToppingContainer<BhindiSabji, NaanServingPlate>("Ingredients");
+
+public class NaanStave : CookingStation<NaanStaveZiderazToolFX, NaanServingPlate>;
+public class NaanStaveZiderazToolFX : StationEffects;
+public class NaanServingPlate : ServingPlate;

@@ -1,0 +1,12 @@
+namespace Festoria;
+
+// Dhokla: one go fills every free plate; then chillies.
+public class RawDhokla : FoodItem;
+public class DhoklaMirch : Ingredient;
+
+public class RawDhoklaContainer : RawContainer<RawDhokla, DhoklaOven>;
+public class MirchContainer() : ToppingContainer<DhoklaMirch, DhoklaServingPlate>("Ingredients");
+
+public class DhoklaOven() : CookingStation<DhoklaOvenZiderazToolFX, DhoklaServingPlate>(new() { CookSound = "Boiling", HandOver = HandOvers.AllPlates });
+public class DhoklaOvenZiderazToolFX : StationEffects;
+public class DhoklaServingPlate : ServingPlate;

@@ -1,0 +1,12 @@
+namespace Festoria;
+
+// Samosas: jump out of the fryer onto every free plate; then chutney.
+public class RawSamosa : FoodItem;
+public class SamosaChutney : Ingredient;
+
+public class RawSamosaContainer : RawContainer<RawSamosa, SamosaFryer>;
+public class SamosaChutneyContainer : ToppingContainer<SamosaChutney, SamosaServingPlate>;
+
+public class SamosaFryer() : CookingStation<SamosaFryerZiderazToolFX, SamosaServingPlate>(Stations.AutoPlating with { CookSound = "Frying", NeedsPlate = true });
+public class SamosaFryerZiderazToolFX : BubblingEffects;
+public class SamosaServingPlate : ServingPlate;

@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Cappuccino.
+public class CoffeeItem : FoodItem;
+public class CoffeeDishHandler : GlassRow;
+public class CoffeeDish : HotGlass;
+public class CoffeeDispenser : DrinkMachine<CoffeeDishHandler, CoffeeDish, CoffeeItem>;

@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Croissants with chocolate, then strawberries.
+public class RawCroissant : FoodItem;
+public class CroissantChocolate : Ingredient;
+public class CroissantStrawberry : Ingredient;
+
+public class RawCroissantContainer : RawContainer<RawCroissant, RawCroissantFryer>;
+public class CroissantChocolateContainer : ToppingContainer<CroissantChocolate, RawCroissantServingPlate>;
+public class CroissantStrawberryContainer() : ToppingContainer<CroissantStrawberry, RawCroissantServingPlate>("Ingredients");
+
+public class RawCroissantFryer() : CookingStation<RawCroissantFryerZiderazToolFX, RawCroissantServingPlate>(new() { CookSound = "OvenSound1" });
+public class RawCroissantFryerZiderazToolFX : StationEffects;
+public class RawCroissantServingPlate : ServingPlate;

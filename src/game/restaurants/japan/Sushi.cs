@@ -1,0 +1,8 @@
+namespace Festoria;
+
+// Sushi: the rice cooks under a lid.
+public class RawSushi : FoodItem;
+public class RawSushiContainer : RawContainer<RawSushi, SushiBoiler>;
+public class SushiBoiler() : CookingStation<SushiBoilerZiderazToolFX, SushiServingPlate>(new() { CookSound = "Boiling" });
+public class SushiBoilerZiderazToolFX : StationEffects;
+public class SushiServingPlate : ServingPlate;
