@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Fruit juice.
+public class FruitJuiceItem : FoodItem;
+public class FruitJuiceDishHandler : GlassRow;
+public class FruitJuiceDish : Glass;
+public class FruitJuiceJug : DrinkMachine<FruitJuiceDishHandler, FruitJuiceDish, FruitJuiceItem>;

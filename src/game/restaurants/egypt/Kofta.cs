@@ -1,0 +1,12 @@
+namespace Festoria;
+
+// Kofta: one go of the grill fills every free plate; then broccoli.
+public class RawMeast : FoodItem;
+public class BroccoliSalad : Ingredient;
+
+public class RawMeastContainer : RawContainer<RawMeast, MeastGrill>;
+public class BroccoliSaladContainer() : ToppingContainer<BroccoliSalad, MeastServingPlate>("Ingredients");
+
+public class MeastGrill() : CookingStation<MeastGrillFx, MeastServingPlate>(new() { CookSound = "PizzaFryer", HandOver = HandOvers.AllPlates });
+public class MeastGrillFx : StationEffects;
+public class MeastServingPlate : ServingPlate;

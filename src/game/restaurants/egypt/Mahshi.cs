@@ -1,0 +1,19 @@
+namespace Festoria;
+
+// Mahshi: filled with rice on a board, then cooked; then bread, yogurt and pomegranate.
+public class RawMahshi : FoodItem;
+public class MahishiRice : Ingredient;
+public class YogurtSalad : Ingredient;
+public class BaladiBread : Ingredient;
+public class PomegranateSeed : Ingredient;
+
+public class RawMahshiContainer() : PlateBaseContainer<RawMahshi, RawMahshiServingPlate>("FoodCommonTap");
+public class MahishiRiceContainer() : ToppingContainer<MahishiRice, RawMahshiServingPlate>("Ingredients");
+public class YogurtSaladContainer() : ToppingContainer<YogurtSalad, MahshiServingPlate>("Ingredients");
+public class BaladiBreadContainer() : ToppingContainer<BaladiBread, MahshiServingPlate>("Ingredients");
+public class PomegranateSeedContainer() : ToppingContainer<PomegranateSeed, MahshiServingPlate>("Ingredients");
+
+public class MahshiPan : CookingStation<MahshiPanZiderazToolFX, MahshiServingPlate>;
+public class MahshiPanZiderazToolFX : StationEffects;
+public class MahshiServingPlate : ServingPlate;
+public class RawMahshiServingPlate : WorkBoard<MahshiPan>;

@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Sambousek with hummus or harissa.
+public class Sambousek : FoodItem;
+public class Harissa : Ingredient;
+public class Hummus : Ingredient;
+
+public class RawSambousekContainer : RawContainer<Sambousek, SambousekMaker>;
+public class HarissaContainer : ToppingContainer<Harissa, SambousekServingPlate>;
+public class HummusContainer : ToppingContainer<Hummus, SambousekServingPlate>;
+
+public class SambousekMaker() : CookingStation<SambousekMakerFx, SambousekServingPlate>(new() { CookSound = "Frying" });
+public class SambousekMakerFx : BubblingEffects;
+public class SambousekServingPlate : ServingPlate;

@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Cognac.
+public class CognacItem : FoodItem;
+public class CognacDishHandler : GlassRow;
+public class CognacDish : Glass;
+public class CognacDispenser : DrinkMachine<CognacDishHandler, CognacDish, CognacItem>;

@@ -1,0 +1,12 @@
+namespace Festoria;
+
+// Eclairs need no cooking: then chocolate or strawberry glaze.
+public class Eclair : FoodItem;
+public class EclairChocolateWhiteCream : Ingredient;
+public class EclairStrawberryCreamSprinkle : Ingredient;
+
+public class EclairContainer() : PlateBaseContainer<Eclair, EclairServingPlate>("FoodCommonTap");
+public class EclairChocolateWhiteCreamContainer : ToppingContainer<EclairChocolateWhiteCream, EclairServingPlate>;
+public class EclairStrawberryCreamSprinkleContainer : ToppingContainer<EclairStrawberryCreamSprinkle, EclairServingPlate>;
+
+public class EclairServingPlate : ServingPlate;

@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Black coffee.
+public class CoffeeFranceItem : FoodItem;
+public class CoffeeFranceDishHandler : GlassRow;
+public class CoffeeFranceDish : HotGlass;
+public class CoffeeFranceDispenser : DrinkMachine<CoffeeFranceDishHandler, CoffeeFranceDish, CoffeeFranceItem>;

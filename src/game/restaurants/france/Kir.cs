@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Kir.
+public class KirItem : FoodItem;
+public class KirDishHandler : GlassRow;
+public class KirDish : Glass;
+public class KirDispenser : DrinkMachine<KirDishHandler, KirDish, KirItem>;

@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Dolmades, stuffed vine leaves: one pot fills every free plate; then lemon or tzatziki.
+public class RawDolmades : FoodItem;
+public class DolmadesLemon : Ingredient;
+public class DolmadesTzatzikiSauce : Ingredient;
+
+public class RawDolmadesContainer : RawContainer<RawDolmades, DolmadesStave>;
+public class DolmadesLemonContainer() : ToppingContainer<DolmadesLemon, DolmadesServingPlate>("Ingredients");
+public class DolmadesTzatzikiSauceContainer : ToppingContainer<DolmadesTzatzikiSauce, DolmadesServingPlate>;
+
+public class DolmadesStave() : CookingStation<DolmadesStaveZiderazToolFX, DolmadesServingPlate>(new() { CookSound = "Boiling", HandOver = HandOvers.AllPlates });
+public class DolmadesStaveZiderazToolFX : BubblingEffects;
+public class DolmadesServingPlate : ServingPlate;

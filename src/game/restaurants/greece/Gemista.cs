@@ -1,0 +1,8 @@
+namespace Festoria;
+
+// Gemista, a stuffed tomato and a pepper.
+public class RawGemista : FoodItem;
+public class RawGemistaContainer : RawContainer<RawGemista, GemistaStave>;
+public class GemistaStave() : CookingStation<GemistaStaveZiderazToolFX, GemistaServingPlate>(new() { CookSound = "OvenSound1" });
+public class GemistaStaveZiderazToolFX : StationEffects;
+public class GemistaServingPlate : ServingPlate;

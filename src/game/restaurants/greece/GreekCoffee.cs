@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Greek coffee.
+public class GreekCoffeeItem : FoodItem;
+public class GreekCoffeeDishHandler : GlassRow;
+public class GreekCoffeeDish : HotGlass;
+public class GreekCoffeeDispenser : DrinkMachine<GreekCoffeeDishHandler, GreekCoffeeDish, GreekCoffeeItem>;

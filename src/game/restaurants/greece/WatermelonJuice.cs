@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Watermelon juice.
+public class WatermelonJuiceItem : FoodItem;
+public class WatermelonJuiceDishHandler : GlassRow;
+public class WatermelonJuiceDish : Glass;
+public class WatermelonJuiceDispenser : DrinkMachine<WatermelonJuiceDishHandler, WatermelonJuiceDish, WatermelonJuiceItem>;

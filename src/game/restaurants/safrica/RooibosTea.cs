@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Rooibos tea.
+public class RooibosTeaItem : FoodItem;
+public class RooibosTeaDishHandler : GlassRow;
+public class RooibosTeaDish : HotGlass;
+public class RooibosTeaDispenser : DrinkMachine<RooibosTeaDishHandler, RooibosTeaDish, RooibosTeaItem>;

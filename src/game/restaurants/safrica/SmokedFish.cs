@@ -1,0 +1,14 @@
+namespace Festoria;
+
+// Smoked fish with bread and lemon.
+public class RawSmokedFish : FoodItem;
+public class SmokedFishLemon : Ingredient;
+public class SmokedFishBread : Ingredient;
+
+public class RawSmokedFishContainer : RawContainer<RawSmokedFish, SmokedFishStave>;
+public class SmokedFishLemonContainer() : ToppingContainer<SmokedFishLemon, SmokedFishServingPlate>("Ingredients");
+public class SmokedFishBreadContainer() : ToppingContainer<SmokedFishBread, SmokedFishServingPlate>("Ingredients");
+
+public class SmokedFishStave() : CookingStation<SmokedFishStaveZiderazToolFX, SmokedFishServingPlate>(new() { CookSound = "PizzaFryer" });
+public class SmokedFishStaveZiderazToolFX : StationEffects;
+public class SmokedFishServingPlate : ServingPlate;

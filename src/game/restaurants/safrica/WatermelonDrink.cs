@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Watermelon juice.
+public class WatermelonFruitJuiceItem : FoodItem;
+public class WatermelonFruitJuiceDishHandler : GlassRow;
+public class WatermelonFruitJuiceDish : Glass;
+public class WatermelonFruitJuiceDispenser : DrinkMachine<WatermelonFruitJuiceDishHandler, WatermelonFruitJuiceDish, WatermelonFruitJuiceItem>;

@@ -1,0 +1,18 @@
+namespace Festoria;
+
+// Turkey: one fills every free plate; then cranberries, and sprouts, which are fried ahead, three portions at a time.
+public class TurkeyChristmas : FoodItem;
+public class JamChristmas : Ingredient;
+public class BrusselsChristmas : Ingredient;
+
+public class TurkeyChristmasContainer : RawContainer<TurkeyChristmas, TurkeyOvenChristmas>;
+public class JamChristmasContainer() : ToppingContainer<JamChristmas, TurkeyChristmasServingPlate>("Ingredients");
+public class BrusselsChristmasContainer : RawContainer<BrusselsChristmas, BrusselsPanChristmas>;
+
+public class TurkeyOvenChristmas() : CookingStation<TurkeyOvenChristmasFx, TurkeyChristmasServingPlate>(
+    new() { CookSound = "OvenSound2", HandOver = HandOvers.AllPlates });
+public class TurkeyOvenChristmasFx : StationEffects;
+public class BrusselsPanChristmas() : CookingStation<BrusselsPanChristmasFx, BrusselsChristmasServingPlate>(Stations.Oven);
+public class BrusselsPanChristmasFx : StationEffects;
+public class TurkeyChristmasServingPlate : ServingPlate;
+public class BrusselsChristmasServingPlate : SidePlate<TurkeyChristmasServingPlate>;

@@ -1,0 +1,24 @@
+namespace Festoria;
+
+// Corned beef: one pan fills every free plate; cabbage and potatoes are boiled ahead, one portion each; then mustard or horseradish.
+public class RawGlazedCornBeef : FoodItem;
+public class RawCabbage : Ingredient;
+public class RawPotato : Ingredient;
+public class CornBeffMustardSauce : Ingredient;
+public class CornBeefHorseradishSauce : Ingredient;
+
+public class RawGlazedCornBeefContainer : RawContainer<RawGlazedCornBeef, GlazedCornBeefFryer>;
+public class RawCabbageContainer : RawContainer<RawCabbage, CabbageBoiler>;
+public class RawPotatoContainer : RawContainer<RawPotato, PotatoBoiler>;
+public class CornBeefMustardSauceContainer : ToppingContainer<CornBeffMustardSauce, GlazedCornBeefServingPlate>;
+public class CornBeefHorseradishSauceContainer : ToppingContainer<CornBeefHorseradishSauce, GlazedCornBeefServingPlate>;
+
+public class GlazedCornBeefFryer() : CookingStation<GlazedCornBeefFryerFX, GlazedCornBeefServingPlate>(Stations.Oven with { HandOver = HandOvers.AllPlates });
+public class GlazedCornBeefFryerFX : StationEffects;
+public class CabbageBoiler() : CookingStation<CabbageBoilerFX, CabbageServingPlate>(new() { CookSound = "Boiling" });
+public class CabbageBoilerFX : BubblingEffects;
+public class PotatoBoiler() : CookingStation<PotatoBoilerFX, PotatoServingPlate>(new() { CookSound = "Boiling" });
+public class PotatoBoilerFX : BubblingEffects;
+public class GlazedCornBeefServingPlate : ServingPlate;
+public class CabbageServingPlate : SidePlate<GlazedCornBeefServingPlate> { protected override int Portions => 1; }
+public class PotatoServingPlate : SidePlate<GlazedCornBeefServingPlate> { protected override int Portions => 1; }

@@ -1,0 +1,8 @@
+namespace Festoria;
+
+// Mint cheesecake. While one bakes, no other can go in.
+public class RawCheeseCake : FoodItem;
+public class RawCheeseCakeContainer : RawContainer<RawCheeseCake, CheeseCakeOven>;
+public class CheeseCakeOven() : CookingStation<CheeseCakeOvenZiderazToolFX, CheeseCakeServingPlate>(Stations.Oven with { CookSound = "OvenSound1" });
+public class CheeseCakeOvenZiderazToolFX : StationEffects;
+public class CheeseCakeServingPlate : ServingPlate;

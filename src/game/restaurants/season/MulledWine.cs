@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Mulled wine.
+public class MulledWineItem : FoodItem;
+public class MulledWineDishHandler : GlassRow;
+public class MulledWineDish : HotGlass;
+public class MulledWineDispenser : DrinkMachine<MulledWineDishHandler, MulledWineDish, MulledWineItem>;

@@ -1,0 +1,8 @@
+namespace Festoria;
+
+// Snowflake waffles: one fills every free plate.
+public class WaffleChristmas : FoodItem;
+public class WaffleChristmasContainer : RawContainer<WaffleChristmas, WaffleMakerChristmas>;
+public class WaffleMakerChristmas() : CookingStation<WaffleMakerChristmasFx, WaffleChristmasServingPlate>(new() { HandOver = HandOvers.AllPlates });
+public class WaffleMakerChristmasFx : StationEffects;
+public class WaffleChristmasServingPlate : ServingPlate;

@@ -1,0 +1,6 @@
+namespace Festoria;
+
+// Tom yum soup: a tap on its pot fills a bowl.
+public class TomYumSoup : FoodItem;
+public class TomYumSoupContainer() : PlateBaseContainer<TomYumSoup, TomYumSoupServingPlate>("FoodCommonTap");
+public class TomYumSoupServingPlate : ServingPlate;

@@ -1,0 +1,7 @@
+namespace Festoria;
+
+// Black tea.
+public class BlackTeaItem : FoodItem;
+public class BlackTeaDishHandler : GlassRow;
+public class BlackTeaDish : HotGlass;
+public class BlackTeaDispenser : DrinkMachine<BlackTeaDishHandler, BlackTeaDish, BlackTeaItem>;
