@@ -7,6 +7,9 @@ public sealed class EveryScreenTests(Inspection seen) : IClassFixture<Inspection
     public void Every_text_has_one_of_eight_sizes() => AssertNone(seen.OddTexts);
 
     [Fact]
+    public void Every_text_can_be_translated() => AssertNone(seen.FixedTexts);
+
+    [Fact]
     public void At_most_one_button_is_green() => AssertNone(seen.GreenButtons);
 
     [Fact]

@@ -6,12 +6,16 @@ namespace Festoria.Engine;
 /// <summary>
 /// A text that the player reads, in his language. Strings and interpolated strings turn into phrases by themselves:
 /// $"Level {level}" is looked up as "Level {0}" and filled in afterwards. Words that are filled in are looked up, too.
+/// A choice such as won ? "Done" : $"Level {level}" is a string first, with its gaps filled: no language has that. Choose between phrases.
 /// </summary>
 [InterpolatedStringHandler]
 public sealed class Phrase
 {
     private readonly List<string> values = [];
     private string term = "";
+
+    /// <summary>What languages look up: the English text with gaps for what is filled in.</summary>
+    public string Term => term;
 
     public Phrase(int literalLength, int formattedCount) => _ = (literalLength, formattedCount);
 

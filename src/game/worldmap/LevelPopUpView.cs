@@ -26,7 +26,7 @@ public sealed class LevelPopUpView(int level) : Popup
         RestaurantManager.instance.SetRestaurantConfig(level + 1); // the shop sells the upgrades of this restaurant
         var (data, row) = (levels.regions[levels.currentRegionIndex].levelsData[level], levels.GetCurrentLevelData(level)!);
         var isExtra = levels.IsExtraShift(level);
-        var board = Board(new(Medium, 900), isExtra ? "Extra Shift" : $"Level {levels.NumberOf(level)}-{data.subLevelIndex + 1}", center: new(0, -52));
+        var board = Board(new(Medium, 900), isExtra ? (Phrase)"Extra Shift" : $"Level {levels.NumberOf(level)}-{data.subLevelIndex + 1}", center: new(0, -52));
         if (isExtra) ShowExtraShift(board);
         else board.Add(new LevelRounds(data)).At = new(0, 252);
         if (row.isHard) board.Add(Panels.Flag("HARD", board.Size - new Vector2(0, 200)));

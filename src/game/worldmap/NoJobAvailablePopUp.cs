@@ -35,6 +35,6 @@ public sealed class NoJobAvailablePopUp(int level, Action<int> open) : Popup
         if (levels.IsFinished(next)) return "You have won all that there is!";
         if (levels.IsExtraShift(next)) return $"Level {number} has an extra shift for you.";
         if (won <= levels.GetTicketIndex(next)) return $"The next key is in level {number}.";
-        return won == LevelTable.Parts - 1 ? $"Level {number} has 1 star left." : $"Level {number} has {LevelTable.Parts - won} stars left.";
+        return won == LevelTable.Parts - 1 ? (Phrase)$"Level {number} has 1 star left." : $"Level {number} has {LevelTable.Parts - won} stars left.";
     }
 }

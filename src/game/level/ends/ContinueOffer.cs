@@ -41,8 +41,8 @@ public abstract class ContinueOffer(Deal deal) : Popup
         board.Add(new Picture(deal.Picture, 200) { At = new(0, 166) });
         board.Add(ShowWhatIsMissing()).At = new(0, 6);
         message = board.Add(new Label(Promise(deal.Amount), TextStyles.Head) { Width = 600, Wraps = true, At = new(0, -104) });
-        var use = new TextButton(owned > 0 ? $"Use 1 of {owned}" : $"Go on  <icon/gem> {deal.Price}", "green", new(hasAd ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on" };
-        if (hasAd) Foot(board, new TextButton(deal.AmountForAd > 0 ? $"<icon/film> +{deal.AmountForAd}" : "<icon/film> Free", "orange", new(260, FootHeight), ShowVideoAd) { Name = "Watch" }, use);
+        var use = new TextButton(owned > 0 ? (Phrase)$"Use 1 of {owned}" : $"Go on  <icon/gem> {deal.Price}", "green", new(hasAd ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on" };
+        if (hasAd) Foot(board, new TextButton(deal.AmountForAd > 0 ? (Phrase)$"<icon/film> +{deal.AmountForAd}" : "<icon/film> Free", "orange", new(260, FootHeight), ShowVideoAd) { Name = "Watch" }, use);
         else Foot(board, use);
         if (owned == 0) Node.Add(new Counter("icon/gem", 206) { At = Design.Place(144, 53), Anchor = new(0, 1) }).Set(PlayerManager.instance.PrimaryCurrency);
     }
