@@ -31,6 +31,7 @@ public static class Classroom
             if (isInLevel) levels.LoadLevel(level);
             else
             {
+                while (levels.regions[0].IsGiftDue) levels.regions[0].TakeGift();
                 levels.GoToWorld(0);
                 player.AwaitHub().Run(1);
                 if (!TutorialManager.IsTeaching) UIManager.instance.mainUI!.Node.Open(new LevelPopUpView(level)); // it is not the level that the map offers

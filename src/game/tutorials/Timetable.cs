@@ -22,10 +22,11 @@ public static class Timetable
         if (row.specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT) yield return nameof(NoCustomerLeftTutorial);
     }
 
-    /// <summary>On the map the player is shown the shop before his second level.</summary>
+    /// <summary>On the map the player is shown the shop before his second level, and later the machine that makes lollipops.</summary>
     public static IEnumerable<string> OnMap()
     {
         if (LevelManager.instance.IsReached(2) && !LevelManager.instance.IsReached(3)) yield return nameof(ClaimZovevUroreTutorial);
+        if (HubFeatures.instance.All.OfType<LolipopManager>().Any(static machine => machine is { IsThere: true, IsReady: true, HasRoom: true })) yield return nameof(UILolipopTutorial);
     }
 
     /// <summary>What helps with this level: upgrades, where its key is, and the booster that it calls for.</summary>

@@ -55,6 +55,8 @@ public sealed class UIManager : Manager<UIManager>
     {
         if (LoadingView.instance is { IsRunning: true }) return;
         if (World.Input.WentDown(Key.Escape)) Front?.OnBackPressed();
-        if (World.Input.WentUp(Key.Escape) && open.FindLast(static view => view.shouldCloseOnBack || view.IsPopup) is { shouldCloseOnBack: true } foremost) foremost.OnBack();
+        if (!World.Input.WentUp(Key.Escape)) return;
+        if (open.Find(static view => view is TutorialView { IsInKitchen: false }) is { } lesson) lesson.OnBack(); // it leads through the views that are open
+        else if (open.FindLast(static view => view.shouldCloseOnBack || view.IsPopup) is { shouldCloseOnBack: true } foremost) foremost.OnBack();
     }
 }

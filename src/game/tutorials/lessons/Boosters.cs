@@ -28,6 +28,12 @@ public class LolipopTutorial() : Tutorial(
     new Say("Watch wait bar", static () => CustomersManager.instance.seats[3].customer?.timeMeter),
     new UseBooster(Items.LOLIPOP, "Lollipop", "Give lollipop for happiness"));
 
+/// <summary>A machine on the map makes more of them.</summary>
+public class UILolipopTutorial() : Tutorial(
+    new Press("Candy"),
+    new Press("COLLECT"),
+    new Say("Come again after 3 hr to collect your lollipops"));
+
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(
     new Guest(seat: 2), new Guest(),
