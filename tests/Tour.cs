@@ -51,6 +51,7 @@ public static partial class Tour
         player.Tap("Music");
         shoot("settings-music-off", .5f);
         player.Tap("Support");
+        shoot("settings-support", .3f);
         player.Tap("Credits");
         shoot("credits", .3f);
         player.Tap("Back");

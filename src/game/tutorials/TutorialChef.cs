@@ -19,6 +19,7 @@ public sealed class TutorialChef : Component
     public TutorialChef(bool isInKitchen)
     {
         (feet, place) = isInKitchen ? (Place(150, 590), Place(530, 330)) : (Place(150, 1060), Place(530, 970));
+        Anchor = new(.5f, isInKitchen ? .5f : 0);
         body = Node.Add(new Node("chef") { At = feet });
         body.Attach(new Sway { Degrees = 1.2f, Seconds = 2.6f });
         figure = body.Add(new Picture("result/chef", 270) { Pivot = new(.5f, 0) });
@@ -45,7 +46,7 @@ public sealed class TutorialChef : Component
     /// <summary>Stands where his words don't cover a thing.</summary>
     public void MakeRoomFor(Component thing)
     {
-        var (at, reach) = (thing.Node.WorldAt, (thing.Size + panel.Size) / 2 + new Vector2(Apart));
+        var (at, reach) = (Node.ToLocal(thing.Node.WorldAt), (thing.Size + panel.Size) / 2 + new Vector2(Apart));
         var side = MathF.Abs(at.X - place.X) < reach.X && MathF.Abs(at.Y - place.Y) < reach.Y ? -1 : 1;
         var shift = side > 0 ? 0 : -Corner;
         (body.At, panel.At, figure.Mirrored) = (feet with { X = feet.X * side + shift }, place with { X = place.X * side + shift }, side < 0);

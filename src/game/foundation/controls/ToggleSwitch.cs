@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>The settings that a switch can change.</summary>
-public enum WhatHappensOnThisClick { bgmChange = 1, sfxChange = 2 }
+public enum WhatHappensOnThisClick { bgmChange = 1, sfxChange = 2, tutorialChange = 3 }
 
 /// <summary>
 /// Makes a row a switch of a setting: a tap anywhere on it slides the knob over. It stores the setting, and calls <see cref="onSwitch"/> for what has to happen at once.
@@ -36,7 +36,12 @@ public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at)
 
     public void CheckCurrentState()
     {
-        IsOn = whatHappens == WhatHappensOnThisClick.bgmChange ? SoundManager.instance.IsMusicOn : SoundManager.instance.IsSoundOn;
+        IsOn = whatHappens switch
+        {
+            WhatHappensOnThisClick.bgmChange => SoundManager.instance.IsMusicOn,
+            WhatHappensOnThisClick.sfxChange => SoundManager.instance.IsSoundOn,
+            _ => TutorialManager.instance.isNewTutorialEnable,
+        };
         Slide(IsOn ? 1 : 0);
     }
 
@@ -52,7 +57,8 @@ public sealed class ToggleSwitch(WhatHappensOnThisClick whatHappens, Vector2 at)
     private void PerformToggleFunctionality()
     {
         if (whatHappens == WhatHappensOnThisClick.bgmChange) SoundManager.instance.IsMusicOn = IsOn;
-        else SoundManager.instance.IsSoundOn = IsOn;
+        else if (whatHappens == WhatHappensOnThisClick.sfxChange) SoundManager.instance.IsSoundOn = IsOn;
+        else TutorialManager.instance.isNewTutorialEnable = IsOn;
     }
 
     private void Slide(float to)

@@ -33,6 +33,7 @@ public sealed class SettingView : Popup
             Switch("icon/sound", "Sound", WhatHappensOnThisClick.sfxChange, OnSoundToggle),
             Discard());
         Fill(tabs.Pages[1],
+            Switch("icon/hint", "Lessons", WhatHappensOnThisClick.tutorialChange, static () => SoundManager.instance.PlayUpgradeSound()),
             Panels.Row("icon/mail", "Contact us", RowSize, OnContactUs),
             Panels.Row("icon/toque", "Credits", RowSize, OnCredits));
         Fill(tabs.Pages[2],
