@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>Shows the way to the shop, where the first bells are a gift.</summary>
 public class ClaimZovevUroreTutorial() : Tutorial(
     new Press("Shop"),
-    new Press("Buy Serve one", "The bell helps you!"),
+    new Press("Buy Serve one", "The bell helps you!") { On = "Serve one" },
     new Press("Close"))
 {
     private const int Gift = 4, WhenSkipped = 3;
