@@ -15,46 +15,54 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
 
     private readonly PieceRow[]
         back = [.. Each(pieces, static piece => piece.Sample is ServingPlate), .. Each(pieces, static piece => piece.Sample is ZiderazTool)],
-        front = [.. Each(pieces, static piece => piece.Sample is Container { IsHidden: false }).OrderBy(IsBasket)];
+        front = [.. Each(pieces, static piece => piece.Sample is Container { IsHidden: false }).OrderBy(IsBasket)],
+        hidden = [.. Each(pieces, static piece => piece.Sample is Container { IsHidden: true })];
 
     /// <summary>The level that brings the dish.</summary>
     public int OpensAt { get; } = pieces.Min(static piece => piece.opensAtLevel);
-    /// <summary>The mat on which its plates stand, in the colour of the dish; none for a dish without plates.</summary>
-    public DishMat? Mat { get; private set; }
 
     /// <summary>The least width that it needs, with all pieces at full size.</summary>
     /// <param name="lines">In how many lines they stand.</param>
     public float Width(int lines) => MathF.Max(WidthInFront(lines), MathF.Max(WidthOf(back[..First(back, lines)]), WidthOf(back[First(back, lines)..])));
     public float WidthInFront(int lines) => First(front, lines) * Pitch;
 
-    /// <param name="places">Takes the places of each kind of piece.</param>
+    /// <summary>Finds a place for each piece.</summary>
     /// <param name="rightInFront">Where the room for bowls ends.</param>
-    public void Fill(Dictionary<PieceRow, Spot[]> places, int lines, float scale, float left, float right, float rightInFront)
+    public IEnumerable<(PieceRow Piece, Spot Spot)> Fill(int lines, float scale, float left, float right, float rightInFront)
     {
-        var near = First(back, lines);
-        PutInLine(back[..near], BackY + (lines - 1) * BackLines / 2);
-        PutInLine(back[near..], BackY - BackLines / 2);
-        var inFront = WidthInFront(1) * scale < rightInFront - left + 1 ? front.Chunk(1).ToArray() : [.. front.Chunk(2)];
-        var pitch = MathF.Min(LoosePitch * scale, (rightInFront - left) / inFront.Length);
-        for (var i = 0; i < inFront.Length; i++) PutInFront(inFront[i], (left + rightInFront) / 2 + (i - (inFront.Length - 1) / 2f) * pitch);
-        foreach (var stock in pieces.Where(static piece => piece.Sample is Container { IsHidden: true })) places[stock] = [Hidden];
-        if (end.Sample is ServingPlate)
-            Mat = new(end.@class, [.. back.Where(piece => lines == 2 || piece.Sample is ServingPlate).Distinct().SelectMany(piece => places[piece])]);
+        var (near, middle) = (First(back, lines), (left + right) / 2);
+        return
+        [
+            .. Line(back[..near], middle, BackY + (lines - 1) * BackLines / 2, scale),
+            .. Line(back[near..], middle, BackY - BackLines / 2, scale),
+            .. InFront(left, rightInFront, scale),
+            .. hidden.Select(static piece => (piece, Hidden)),
+        ];
+    }
 
-        void PutInLine(PieceRow[] line, float y)
+    /// <summary>The mat under its plates, and under its stations, too, where they stand in two lines; none for a dish without plates.</summary>
+    public DishMat? Mat(CounterPlan plan) => end.Sample is not ServingPlate ? null
+        : new(end.@class, [.. back.Where(piece => plan.Lines == 2 || piece.Sample is ServingPlate).Distinct().SelectMany(piece => plan[piece])]);
+
+    private static IEnumerable<(PieceRow Piece, Spot Spot)> Line(PieceRow[] line, float middle, float y, float scale)
+    {
+        var x = middle - WidthOf(line) * scale / 2;
+        foreach (var piece in line)
         {
-            var x = (left + right - WidthOf(line) * scale) / 2;
-            foreach (var piece in line)
-            {
-                Put(piece, x + PitchOf(piece) * scale / 2, y - (piece.Sample is ZiderazTool ? StationsHigher : 0));
-                x += PitchOf(piece) * scale;
-            }
+            var width = PitchOf(piece) * scale;
+            yield return (piece, new(Place(x + width / 2, y - (piece.Sample is ZiderazTool ? StationsHigher : 0)), scale));
+            x += width;
         }
-        void PutInFront(PieceRow[] bowls, float x) // of two, the one behind looks out over the other
-        {
-            for (var i = 0; i < bowls.Length; i++) Put(bowls[i], x, FrontY + (bowls.Length == 1 ? 0 : (i - .6f) * FrontLines));
-        }
-        void Put(PieceRow piece, float x, float y) => places[piece] = [.. places.GetValueOrDefault(piece, []), new(Place(x, y), scale)];
+    }
+
+    /// <summary>Puts the bowls side by side. Where there is no room for that they stand in pairs, and the one behind looks out over the other.</summary>
+    private IEnumerable<(PieceRow Piece, Spot Spot)> InFront(float left, float right, float scale)
+    {
+        var groups = front.Chunk(WidthInFront(1) * scale < right - left + 1 ? 1 : 2).ToArray();
+        var pitch = MathF.Min(LoosePitch * scale, (right - left) / groups.Length);
+        for (var i = 0; i < groups.Length; i++)
+            for (var n = 0; n < groups[i].Length; n++)
+                yield return (groups[i][n], new(Place((left + right) / 2 + (i - (groups.Length - 1) / 2f) * pitch, FrontY + (groups[i].Length == 1 ? 0 : (n - .6f) * FrontLines)), scale));
     }
 
     private static float PitchOf(PieceRow piece) => piece.Sample is ZiderazTool ? StationPitch : Pitch;
