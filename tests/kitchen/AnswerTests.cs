@@ -108,6 +108,29 @@ public sealed class AnswerTests
         Assert.Equal([expected], Answers(player, onBubble ? guest.foodOrderList[0] : guest.customerCharacter));
     }
 
+    /// <summary>What beckons after some taps, when a guest who wants all that a dish can have is tapped.</summary>
+    [Theory]
+    [InlineData("mexico-dinner", "Taco Hot Sauce Beef", nameof(RawTacoContainer), nameof(TacoBreadContainer))] // no sauce before the beef
+    [InlineData("canada-dinner", "Maple Glazed Ham Pineapple", nameof(MapleGlasedHamPineappleServingPlate), nameof(RawMapleGlasedHamPineappleContainer), nameof(RawMapleGlasedHamContainer), nameof(MapleGlasedHamFryer))]
+    [InlineData("season-easter", "Easter Basket Blue Eggs", nameof(ColoringEggMaker))] // a bowl that is empty has to be filled
+    public void A_guest_shows_the_way_in_any_kitchen(string restaurant, string recipe, string expected, params string[] taps)
+    {
+        using var shift = new Shift(4, row: Shift.Row(patience: 600));
+        var kitchen = Kitchens.Open(shift.Player, restaurant);
+        var orders = kitchen.foodItems.SelectMany(static (dish, food) => dish.recipes.Select((recipe, i) => (recipe.name, Item: new OrderItem(food, i)))).ToArray();
+        Guests.orders = [new([orders.First(order => order.name == recipe).Item])];
+        foreach (var tap in taps)
+        {
+            kitchen.Pieces<RestaurantItem>().First(piece => piece.GetType().Name == tap).OnClicked();
+            shift.Player.Run(8);
+        }
+        shift.Player.RunUntil(static () => Guests.isCustomerReached, 20, "guest");
+        shift.Player.Run(1);
+        kitchen.guide.ShowNext(Guests.occupiedCustomerHolders[0].customer!);
+        shift.Player.Run(.1f);
+        Assert.Equal([expected], kitchen.Pieces<RestaurantItem>().Where(static item => item.Node.Children.Any(static part => part.Get<Picture>()?.Sprite == "lesson/ring")).Select(static item => item.GetType().Name).Distinct());
+    }
+
     [Fact]
     public void Who_taps_nothing_is_shown_the_first_step()
     {

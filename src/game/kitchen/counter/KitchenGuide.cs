@@ -39,15 +39,17 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
         if (kitchen.Pieces<Dispenser>().FirstOrDefault(machine => machine.eatablePrefab.GetType() == order.GetType()) is { } machine) return machine;
         var plate = kitchen.Pieces<ServingPlate>().Where(plate => plate.currentFoodItem?.CanBecome(order) == true).MaxBy(static plate => plate.currentFoodItem!.ingredients.Count);
         if (plate == null) return SourceOf(order.GetType());
-        var missing = order.ingredients.Find(item => !plate.currentFoodItem!.Has(item.GetType()));
+        var missing = order.ingredients.Where(item => !plate.currentFoodItem!.Has(item.GetType())).MinBy(static item => item.orderIndex); // what lies below comes first
         return missing == null ? plate : SourceOf(missing.GetType());
     }
 
-    /// <summary>The station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.</summary>
+    /// <summary>The side plate or station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.</summary>
     private RestaurantItem? SourceOf(Type food)
     {
+        if (kitchen.Pieces<SidePlate>().FirstOrDefault(side => side.Left > 0 && side.portion!.GetType() == food) is { } side) return side;
         if (kitchen.Pieces<ZiderazTool>().FirstOrDefault(station => !station.isBurned && station.currentFoodItem?.GetType() == food) is { } cooking) return cooking;
         if (BasketOf(food) is not { } basket) return null;
+        if (basket is PortionBowl { Left: 0 }) return StationsOf(basket).FirstOrDefault(); // it fills the bowl
         var stations = StationsOf(basket).ToArray();
         return stations.Length > 0 && Array.TrueForAll(stations, static station => station.isBurned) ? stations[0] : basket;
     }
@@ -64,6 +66,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private bool IsReady(RestaurantItem? piece) => piece switch
     {
         null => false,
+        CookingStation { IsWaiting: true } => true,
         ZiderazTool station => station is { isEmpty: false, isZideraz: false },
         Dispenser machine => Array.Exists(machine.colaDishHandler.colaDishes, static glass => !glass.isEmpty),
         Container basket => basket is { IsOpen: true, isZideraz: false } && (!StationsOf(basket).Any() || StationsOf(basket).Any(static station => station.IsFree)),
