@@ -32,7 +32,8 @@ public sealed class LoadingFoodTests : IDisposable
     [Fact]
     public void An_open_event_has_a_dish_too_and_a_new_world_shows_a_cloche()
     {
-        var events = player.World.Root.Add(new GameEventsManager { eventId = "Christmas" });
+        var events = GameEventsManager.instance;
+        events.eventId = "Christmas";
         Assert.Equal(["ChristmasLoading"], Shown());
         events.eventId = "Sunday";
         Assert.Equal(["Mollete"], Shown());

@@ -29,6 +29,17 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void Every_level_of_the_seasons_can_be_played()
+    {
+        foreach (var season in RestaurantManager.instance.EventData.EventConfig)
+        {
+            var (rows, kitchen) = (player.World.Tables.Read<List<LevelConfig>>("json/" + season.eventId), KitchenFile.Read(player.World, season.configs.restaurantID));
+            Assert.Equal(20, rows.Count);
+            Assert.All(rows, row => Assert.Null(LevelCheck.Fault(row, kitchen, row.level) is { } fault ? $"{season.eventId}, level {row.level}, {fault}" : null));
+        }
+    }
+
+    [Fact]
     public void Everything_on_a_menu_is_drawn()
     {
         foreach (var restaurant in Kitchens.Names)

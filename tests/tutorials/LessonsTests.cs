@@ -16,6 +16,7 @@ public sealed class LessonsTests
     private static readonly Dictionary<string, int> Dishes = new()
     {
         [nameof(BreadBlackTutorial)] = 2, [nameof(BreadGreenTutorial)] = 1, [nameof(UseZovevUroreTutorial)] = 3, [nameof(OnionRecipeTutorial)] = 1, [nameof(CornRecipeTutorial)] = 1, [nameof(ComboTutorial)] = 3, [nameof(ModakTutorial)] = 2,
+        [nameof(EggPainterTutorial)] = 1, [nameof(TurkeyTutorial)] = 1,
     };
 
     public static TheoryData<string> Lessons => [.. Classroom.All];

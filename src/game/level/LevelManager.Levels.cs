@@ -20,13 +20,19 @@ public sealed partial class LevelManager
         if (!EnergyManager.instance.HasLife) return false;
         IsNewWorld = false;
         occasion = OnTheMap();
-        EnergyManager.instance.UseEnergy(1);
-        LoadingView.instance.ShowView();
-        SceneHandler.instance.LoadScene(Constants.GAMEPLAYSCENE);
+        Enter();
         (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex, gameResultData.subLevelIndex) = (false, currentRegionIndex, levelIndex, GetSubLevelIndex());
         gameResultData.isKeyLevel = !currentLevel.isExtraShift && currentLevel.subLevelIndex == currentLevel.ticketOnIndex;
         ReportEntry();
         return true;
+    }
+
+    /// <summary>Leads into the kitchen, for a life.</summary>
+    private static void Enter()
+    {
+        EnergyManager.instance.UseEnergy(1);
+        LoadingView.instance.ShowView();
+        SceneHandler.instance.LoadScene(Constants.GAMEPLAYSCENE);
     }
 
     /// <summary>The rules of a level of the map. In the first levels of the game, and of each restaurant, fewer guests sit at once.</summary>
@@ -66,6 +72,7 @@ public sealed partial class LevelManager
     /// <summary>Goes back to the map.</summary>
     public void OnLevelOverPopOut()
     {
+        if (GameEventsManager.instance.isEventOpen) LeaveEvent();
         LoadingView.instance.ShowView();
         SceneHandler.instance.LoadScene(Constants.LEVELSCENE);
     }

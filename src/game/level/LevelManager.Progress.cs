@@ -50,6 +50,7 @@ public sealed partial class LevelManager
     /// <summary>The part that was played is won.</summary>
     public void OnLevelCompleted()
     {
+        if (occasion.Event != null) { GameEventsManager.instance.OnLevelWin(); return; }
         if (IsExtraShift(levelIndex)) ExtraShifts.End(this, levelIndex);
         currentLevel.subLevelIndex++;
         PlayerManager.instance.OnLevelOver(levelIndex, currentLevel.subLevelIndex, 0);

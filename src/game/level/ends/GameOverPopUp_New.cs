@@ -26,7 +26,8 @@ public sealed class GameOverPopUp_New : Component
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (true, false);
         SoundManager.instance?.StopRestaurantMusic();
         LossesInRow = 0;
-        Run(Open(new GameSuccessPopup(LevelReward.Pay())));
+        var reward = LevelReward.Pay();
+        Run(Open(LevelManager.instance.occasion.Event == null ? new GameSuccessPopup(reward) : new EventSuccessPopup(reward)));
     }
 
     /// <summary>The target was missed. More guests or more time are offered once, and only when they can save the level.</summary>
@@ -64,6 +65,14 @@ public sealed class GameOverPopUp_New : Component
         }
         result.Canvas.Touchable = false;
         LevelManager.instance.LoadLevelInsideGameplay(level);
+    }
+
+    /// <summary>Leads from the result of an event's level to the next one, or to the same once more.</summary>
+    public static void GoOn(string eventId, BaseView result)
+    {
+        SoundManager.instance?.PlayButtonSFX();
+        if (LevelManager.instance.LoadEventLevel(eventId)) result.Canvas.Touchable = false;
+        else result.Node.Open(new NoLifeAvailablePopUp());
     }
 
     /// <summary>Leaves the level for the map.</summary>

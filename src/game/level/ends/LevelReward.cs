@@ -21,7 +21,7 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
         var reward = new LevelReward(level.coinsEarned - level.totalCombo, level.totalCombo,
             level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
             levels.occasion.Gems,
-            levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife);
+            levels.occasion.Event == null && levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife);
         player.PrimaryCurrency += reward.Gems;
         player.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");

@@ -1,0 +1,39 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+// The levels of the seasonal events. Each event has a kitchen of its own, and one part a level. Nothing is sold there: the kitchen gets better by itself.
+public sealed partial class LevelManager
+{
+    /// <summary>After so many levels the whole kitchen is renewed.</summary>
+    private const int LevelsOfAKitchen = 7;
+
+    /// <summary>Opens the next level of a seasonal event, which costs a life. The last one can be played again and again.</summary>
+    /// <returns>Whether it opens.</returns>
+    public bool LoadEventLevel(string eventId)
+    {
+        if (!EnergyManager.instance.HasLife) return false;
+        var (events, restaurants, rows) = (GameEventsManager.instance, RestaurantManager.instance, Read(eventId));
+        events.eventId = eventId;
+        restaurants.SetEventRestaurantConfig(eventId);
+        var level = Math.Min(events.currentGameEventProgress.currentLevel, rows.Count - 1);
+        occasion = new(restaurants.config.restaurantID, level + 1, rows[level]) { Event = eventId, Seats = level < 2 ? 3 : 4 };
+        foreach (var piece in KitchenFile.Read(World, occasion.Restaurant).pieces)
+            PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, Math.Min(level / LevelsOfAKitchen, piece.upgradeCost.Length - 1));
+        Enter();
+        return true;
+    }
+
+    /// <summary>Goes back from an event to the restaurants of the map.</summary>
+    private void LeaveEvent()
+    {
+        GameEventsManager.instance.eventId = null;
+        gameResultData.isWon = false; // it was no level of the map
+        RestaurantManager.instance.SetRegionIndex(currentRegionIndex);
+        RestaurantManager.instance.SetRestaurantConfig(levelIndex + 1);
+    }
+
+    /// <summary>Opens the season that was asked for when the game was started: "easter".</summary>
+    private bool LoadWishedSeason() => World.Host.Wishes.TryGetValue("season", out var name)
+        && RestaurantManager.instance.EventData.EventConfig.Find(season => season.configs.restaurantID == "season-" + name) is { } season && LoadEventLevel(season.eventId);
+}
