@@ -56,7 +56,7 @@ public sealed class HelpingHand(KitchenGuide guide) : Component
 
     private void Point(RestaurantItem piece)
     {
-        hand.Place = (piece is Dispenser machine ? machine.colaDishHandler.Node : piece.Node).WorldAt;
+        hand.Place = piece.Handle.Node.WorldAt;
         if (hand.Node.IsActive) return;
         hand.Point(piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true } ? ThrowTaps.Needed : 1);
         piece.Beckon();

@@ -39,20 +39,28 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
         if (kitchen.Pieces<Dispenser>().FirstOrDefault(machine => machine.eatablePrefab.GetType() == order.GetType()) is { } machine) return machine;
         var plate = kitchen.Pieces<ServingPlate>().Where(plate => plate.currentFoodItem?.CanBecome(order) == true).MaxBy(static plate => plate.currentFoodItem!.ingredients.Count);
         if (plate == null) return SourceOf(order.GetType());
-        var missing = order.ingredients.Where(item => !plate.currentFoodItem!.Has(item.GetType())).MinBy(static item => item.orderIndex); // what lies below comes first
-        return missing == null ? plate : SourceOf(missing.GetType());
+        return MissingOn(plate, order) is { } item ? SourceOf(item.GetType()) : plate;
     }
 
-    /// <summary>The side plate or station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.</summary>
+    /// <summary>What goes onto a dish next, in the order of the restaurant's file. Nothing goes on before what it lies on, and onto a board only what has to be cooked with the dish.</summary>
+    private Ingredient? MissingOn(ServingPlate plate, FoodItem order) =>
+        kitchen.Pieces<Container>().Where(bowl => plate.Feeds == null || plate.GetType() == bowl.Feeds)
+            .Select(bowl => order.ingredients.Find(item => item.GetType() == bowl.Gives)).FirstOrDefault(item => item?.CanBeAddedTo(plate.currentFoodItem!) == true);
+
+    /// <summary>The plate or the station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.</summary>
     private RestaurantItem? SourceOf(Type food)
     {
         if (kitchen.Pieces<SidePlate>().FirstOrDefault(side => side.Left > 0 && side.portion!.GetType() == food) is { } side) return side;
         if (kitchen.Pieces<ZiderazTool>().FirstOrDefault(station => !station.isBurned && station.currentFoodItem?.GetType() == food) is { } cooking) return cooking;
         if (BasketOf(food) is not { } basket) return null;
-        if (basket is PortionBowl { Left: 0 }) return StationsOf(basket).FirstOrDefault(); // it fills the bowl
         var stations = StationsOf(basket).ToArray();
+        if (basket is PortionBowl bowl) return bowl.Left > 0 ? bowl : FillerOf(stations[0]);
         return stations.Length > 0 && Array.TrueForAll(stations, static station => station.isBurned) ? stations[0] : basket;
     }
+
+    /// <summary>The station that fills bowls, or the basket with what it needs for that.</summary>
+    private RestaurantItem FillerOf(ZiderazTool station) =>
+        station is { isEmpty: true } and not CookingStation { IsWaiting: true } ? kitchen.Pieces<Container>().First(basket => basket is not PortionBowl && basket.Feeds == station.GetType()) : station;
 
     private Container? BasketOf(Type food) => kitchen.Pieces<Container>().FirstOrDefault(container => container.Gives == food);
     private IEnumerable<ZiderazTool> StationsOf(Container basket) => kitchen.Pieces<ZiderazTool>().Where(station => station.GetType() == basket.Feeds);
@@ -66,9 +74,9 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private bool IsReady(RestaurantItem? piece) => piece switch
     {
         null => false,
-        CookingStation { IsWaiting: true } => true,
-        ZiderazTool station => station is { isEmpty: false, isZideraz: false },
-        Dispenser machine => Array.Exists(machine.colaDishHandler.colaDishes, static glass => !glass.isEmpty),
+        ZiderazTool station => station is { isEmpty: false, isZideraz: false } or CookingStation { IsWaiting: true },
+        PortionBowl bowl => bowl.Left > 0,
+        Dispenser machine => machine.IsWaiting || Array.Exists(machine.colaDishHandler.colaDishes, static glass => !glass.isEmpty),
         Container basket => basket is { IsOpen: true, isZideraz: false } && (!StationsOf(basket).Any() || StationsOf(basket).Any(static station => station.IsFree)),
         _ => true,
     };

@@ -1,0 +1,32 @@
+namespace Festoria.Tests;
+
+/// <summary>Who is lost, or learns a dish, is led from piece to piece: that has to end with the dish, in every kitchen.</summary>
+public sealed class GuideTests
+{
+    [Theory]
+    [MemberData(nameof(RecipesTests.Restaurants), MemberType = typeof(RecipesTests))]
+    public void Who_always_taps_what_comes_next_can_serve_everything(string restaurant)
+    {
+        using var shift = new Shift(4, row: new() // no guests come but those of the test
+        {
+            targetValue = 9999, mainConstraint = MainConstraint.TIME, constraintValue = 3600, customerWaitTime = 3600, firstCustomerSpawnTime = 3600, nextCustomerTime = 1, customersintimer = 1, orderDishes = [new(0, 0, 1)],
+        });
+        var (player, kitchen, guests) = (shift.Player, Kitchens.Open(shift.Player, restaurant), CustomersManager.instance);
+        foreach (var (food, dish) in kitchen.foodItems.Index())
+        foreach (var (recipe, wanted) in dish.recipes.Index())
+        {
+            guests.CallCustomerDirectly(2, new([new(food, recipe)]));
+            player.RunUntil(() => guests.Waiting.Any(), 9, "guest");
+            player.RunUntil(() =>
+            {
+                if (kitchen.guide.Next is not { } piece) return !guests.Waiting.Any();
+                player.World.Input.Press(piece.Handle.Node.WorldAt);
+                player.World.Input.Release(piece.Handle.Node.WorldAt);
+                player.Run(.4f);
+                return false;
+            }, 40, wanted.name);
+            player.RunUntil(() => guests.occupiedCustomerHolders.Count == 0, 9, "free seat");
+            foreach (var full in kitchen.Pieces<ServingPlate>().Where(static plate => !plate.isEmpty)) full.ThrowInToDustbin(); // one pan may have filled them all
+        }
+    }
+}
