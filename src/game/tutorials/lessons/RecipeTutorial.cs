@@ -1,0 +1,10 @@
+namespace Festoria;
+
+/// <summary>
+/// Teaches a dish on the level on which guests begin to order it. What the player taps follows from the recipe, so a lesson only says what is new, and how the dish is called.
+/// </summary>
+/// <typeparam name="TNew">The dish, or what goes onto it for the first time.</typeparam>
+/// <param name="dish">With "a" or "an", if it needs one.</param>
+/// <param name="before">What comes before the guest.</param>
+public abstract class RecipeTutorial<TNew>(string dish, params Step[] before)
+    : Tutorial([.. before, new NewDish<TNew>($"Customer wants {dish}. Let's get cooking!")]) where TNew : Eatable;
