@@ -15,7 +15,9 @@ public sealed class ClosedPiece(string look, Phrase way) : Component, ITouch
     {
         var shadow = Node.Add(new Picture(look) { Tint = Colour.White * .22f, Touchable = true });
         Size = shadow.Size;
-        if (IsAnnounced) Node.Add(Panels.Tag(way, 132)).At = new(0, -10);
+        if (!IsAnnounced) return;
+        var sign = Node.Add(Panels.Tag(way, 132));
+        (sign.At, sign.Scale) = (new(0, -10), 1 / Scale); // it can be read on a crowded counter, too
     }
 
     public void Pressed(Vector2 at) => Node.Refuse(way);
