@@ -113,7 +113,7 @@ public sealed class PopupManager : Manager<PopupManager>
     {
         if (HasOpenPopup() || popupToBeShown.Count == 0) return;
         popupToBeShown = [.. popupToBeShown.OrderBy(static entry => entry.priority)];
-        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: { } lesson } && lesson.tutorial != Constants.KEY_TUTORIAL) return;
+        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: { } lesson } && lesson.tutorial != nameof(KeyExplainationTutorial)) return;
         var next = popupToBeShown[0];
         LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
         next.state = PopupState.OPEN;

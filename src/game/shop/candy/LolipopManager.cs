@@ -15,6 +15,7 @@ public sealed class LolipopManager : HubFeature
     public override DateTimeOffset? Ends => IsReady ? null : World.Host.Now() + TimeLeft;
     public override BaseView MakeView() => new LolipopCollectPopup(this);
 
+    public int HoursForBatch => lolipopData.timeToReloadHr;
     public int Batch => lolipopData.totalNumberOfLolipopToCollect;
     public int Count => PlayerManager.instance.Lolipop;
     public IReadOnlyList<int> Capacities => lolipopData.StorageCapacity;

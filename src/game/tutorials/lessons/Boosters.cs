@@ -32,7 +32,7 @@ public class LolipopTutorial() : Tutorial(
 public class UILolipopTutorial() : Tutorial(
     new Press("Candy"),
     new Press("COLLECT"),
-    new Say("Come again after 3 hr to collect your lollipops"));
+    new Say($"Come again after {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hr to collect your lollipops"));
 
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(
