@@ -100,5 +100,6 @@ public static partial class Tour
             Kitchens.Visit(player, restaurant, row, upgrade: 0);
             shoot("kitchen-" + restaurant, 5);
         }
+        Season(player, shoot);
     }
 }

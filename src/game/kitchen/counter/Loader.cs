@@ -58,7 +58,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     {
         var look = World.Art.Has($"{piece.Name}/locked") ? $"{piece.Name}/locked" : "container/locked";
         var levels = data.opensAtLevel - LevelNumber;
-        Phrase way = levels > 0 ? (Phrase)$"Level {LevelManager.instance.NumberOf(data.opensAtLevel - 1)}" : "Upgrade";
+        Phrase way = levels > 0 ? (Phrase)$"Level {LevelManager.instance.NumberInGame(data.opensAtLevel)}" : "Upgrade";
         for (var i = 0; i < places.Length; i++)
             Node.Add(new ClosedPiece(look, way) { IsAnnounced = i == 0 && levels is > 0 and <= Soon, At = places[i].At, Scale = places[i].Scale });
     }

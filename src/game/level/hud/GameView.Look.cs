@@ -38,7 +38,7 @@ public sealed partial class GameView
         get
         {
             var (levels, part) = (LevelManager.instance, LevelManager.instance.GetSubLevelIndex() + 1);
-            if (levels.occasion.Event != null) return ($"{levels.occasion.Level}", $"Level {levels.occasion.Level}", "Level of the season");
+            if (levels.occasion.Event != null) return ($"{levels.occasion.Level}", $"Level {levels.occasion.Level}", $"Level {levels.occasion.Level} of {levels.occasion.EventLevels}");
             if (part > 3) return ("ExtraShift", "Extra Shift", "Extra Shift");
             return ($"{levels.LevelNumber}-{part}", $"Level {levels.LevelNumber}-{part}", $"Round {part} of 3");
         }
