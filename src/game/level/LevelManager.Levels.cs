@@ -102,7 +102,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>The preference that stores how often the target of a part was missed, counted from 1.</summary>
-    private string LossKey => $"No Loss{levelIndex}{GetSubLevelIndex()}";
+    private string LossKey => occasion.Event is { } season ? $"No Loss{season}{occasion.Level}" : $"No Loss{levelIndex}{GetSubLevelIndex()}";
 
     /// <summary>The target of the part that was played is missed.</summary>
     public void OnLevelMissed() => World.Preferences.SetInt(LossKey, World.Preferences.GetInt(LossKey) + 1);

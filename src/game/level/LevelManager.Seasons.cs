@@ -12,8 +12,8 @@ public sealed partial class LevelManager
     /// <returns>Whether it opens.</returns>
     public bool LoadEventLevel(string eventId)
     {
-        if (!EnergyManager.instance.HasLife) return false;
-        var (events, restaurants, rows) = (GameEventsManager.instance, RestaurantManager.instance, Read(eventId));
+        if (!EnergyManager.instance.HasLife || Read(eventId) is not { Count: > 0 } rows) return false;
+        var (events, restaurants) = (GameEventsManager.instance, RestaurantManager.instance);
         events.eventId = eventId;
         restaurants.SetEventRestaurantConfig(eventId);
         var level = Math.Min(events.currentGameEventProgress.currentLevel, rows.Count - 1);
