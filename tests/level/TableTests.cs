@@ -18,10 +18,10 @@ public sealed class TableTests
         [.. Enumerable.Range(1, tries).Select(seed => new Round(0, level, part, Row(level, part), [], hand, seed).Play())];
 
     [Theory, MemberData(nameof(FirstTen))]
-    public void A_beginner_wins_without_upgrades(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, Tries).Count(static o => o.IsWon), 6, Tries);
+    public void A_beginner_wins_without_upgrades(int level, int part) => Assert.InRange(Play(Hand.Beginner, level, part, Tries).Count(static o => o.IsWon), 6, Tries);
 
     [Theory, MemberData(nameof(FirstTen))]
-    public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Normal, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
+    public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
 
     /// <summary>Guests order a new dish in the very level in which it opens.</summary>
     [Fact]

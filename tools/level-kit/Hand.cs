@@ -6,9 +6,9 @@ namespace Festoria.Levels;
 /// <param name="Slips">How often the player taps the wrong bowl, and as often is lost in thought for a moment.</param>
 public sealed record Hand(string Name, float Pace, float Look = 0, float Slips = 0)
 {
-    /// <summary>A beginner, an adult who knows the game, and one who plays it every day.</summary>
-    public static readonly Hand Slow = new("slow", 2.5f, .8f, .05f), Normal = new("normal", 1.4f, .4f, .03f), Practised = new("practised", .85f, .2f, .02f);
-    public static readonly Hand[] All = [Slow, Normal, Practised];
+    /// <summary>Who has never played such a game, an adult who plays now and then, and one who plays it every day.</summary>
+    public static readonly Hand Beginner = new("beginner", 2, .6f, .05f), Slow = new("slow", 1.4f, .4f, .03f), Practised = new("practised", .85f, .2f, .02f);
+    public static readonly Hand[] All = [Beginner, Slow, Practised];
 
     /// <summary>
     /// The player for whom a part is made. In the first ten levels that is a beginner. From then on players get quicker: a little on the way from key to key,
@@ -16,8 +16,8 @@ public sealed record Hand(string Name, float Pace, float Look = 0, float Slips =
     /// </summary>
     public static Hand For(int level, bool isOnTheWay)
     {
-        var skill = isOnTheWay ? Math.Clamp((level - 10) / 30f, 0, 1) * .15f : Math.Clamp((level - 5) / 20f, 0, 1);
-        float Between(float slow, float normal) => slow + (normal - slow) * (level > 10 ? skill : 0);
-        return new($"level {level}", Between(Slow.Pace, Normal.Pace), Between(Slow.Look, Normal.Look), Between(Slow.Slips, Normal.Slips));
+        var skill = level <= Planner.Easy ? 0 : isOnTheWay ? .2f * Math.Min(1, (level - 10) / 30f) : Math.Min(1, (level - 5) / 20f);
+        float Between(float beginner, float slow) => beginner + (slow - beginner) * skill;
+        return new($"level {level}", Between(Beginner.Pace, Slow.Pace), Between(Beginner.Look, Slow.Look), Between(Beginner.Slips, Slow.Slips));
     }
 }

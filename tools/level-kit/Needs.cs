@@ -6,18 +6,18 @@ public static class Needs
     private const int Tries = 10, Wins = 7, Losses = 6, Levels = 3;
 
     /// <returns>The upgrades, with the level that each decides.</returns>
-    public static Dictionary<Step, int> Find(Planner planner, IReadOnlyList<LevelConfig> rows, Shop shop, Menu menu)
+    public static Dictionary<Step, int> Find(IReadOnlyList<LevelConfig> rows, Shop shop, Menu menu)
     {
         var needs = new Dictionary<Step, int>();
         foreach (var step in shop.Steps)
         {
-            if (step.Level is not { } first) continue; // few players can pay for it
+            var first = step.Level;
             // with this one the game shows what upgrades are: a new player has the coins for it
-            if (menu.IsLesson(step.Piece, step.Number) && !menu.IsFood(step.Piece)) needs[step] = first;
+            if (menu.IsLesson(step.Piece, step.Number) && !menu.IsFood(step.Piece)) needs[step] = Shop.Opens;
             for (var level = Math.Max(first, Planner.Easy + 1); level < Math.Min(first + Levels, menu.Levels + 1) && !needs.ContainsKey(step); level++)
             {
                 var (row, owned, hand) = (rows[level * 3 - 4 + Planner.KeyOf(level)], shop.OwnedAt(level), Hand.For(level, isOnTheWay: true));
-                int Won(int number) => planner.Play(row, level, new(owned) { [step.Piece.itemId] = number }, hand, Tries, first: 500).Count(static o => o.IsWon);
+                int Won(int number) => Round.Play(menu, row, new(owned) { [step.Piece.itemId] = number }, hand, Tries, first: 500).Count(static o => o.IsWon);
                 if (Won(step.Number) >= Wins && Won(step.Number - 1) <= Tries - Losses) needs[step] = level;
             }
         }

@@ -23,9 +23,9 @@ public sealed class LevelConfig
     public int constraintValue { get; init; }
     public SpecialConstraint specialConstraint { get; init; }
 
-    public float customerWaitTime { get; init; }
+    public float customerWaitTime { get; set; }
     /// <summary>The longest time from one guest to the next. Chance makes it shorter, by up to the variation.</summary>
-    public float nextCustomerTime { get; init; }
+    public float nextCustomerTime { get; set; }
     public float timeVariation { get; init; }
     public float firstCustomerSpawnTime { get; init; }
     /// <summary>How many different orders there are in a level against the clock. After the last one the first comes again.</summary>
@@ -36,8 +36,8 @@ public sealed class LevelConfig
     // Written and read by the tools that make the tables
     public int multiplier { get; init; }
     public int star { get; init; }
-    public int initialCustomerSpawns { get; init; }
-    public List<Order> orders { get; init; } = [];
+    public int initialCustomerSpawns { get; set; }
+    public List<Order> orders { get; set; } = [];
 }
 
 /// <summary>How often a dish is ordered in a level.</summary>

@@ -13,6 +13,8 @@ public sealed partial class Customer
 
     /// <summary>Seconds that he will still wait.</summary>
     public float waitTime { get; private set; }
+    /// <summary>Seconds that he has waited.</summary>
+    public float Waited => total - waitTime;
     /// <summary>Seconds that guests wait on this level.</summary>
     private static int customerWaitTime => GamePlayManager.instance.customerWaitTime;
 

@@ -17,7 +17,7 @@ public static class KitchenCheck
         if (piece.upgradeCost.Length == 0) return "upgradeCost: has to have an entry for each level";
         foreach (var (name, values, least) in Needed(piece))
         {
-            if (values.Length != piece.upgradeCost.Length) return $"{name}: has {values.Length} entries for {piece.upgradeCost.Length} levels";
+            if (values.Length < piece.upgradeCost.Length) return $"{name}: has {values.Length} entries for {piece.upgradeCost.Length} levels";
             if (values.Any(v => v < least)) return $"{name}: must be {least} or more";
         }
         if (piece.Sample is DrinkMachine && piece.drinkId == null) return "drinkId: is missing";
@@ -28,7 +28,7 @@ public static class KitchenCheck
             : other.opensAtLevel > piece.opensAtLevel ? $"opensAtLevel: opens before the {partner.Name} that it needs" : null;
     }
 
-    /// <summary>The lists that a piece of this kind has to have.</summary>
+    /// <summary>The lists that a piece of this kind has to have. They may go on behind the last level that the shop sells.</summary>
     private static IEnumerable<(string Name, int[] Values, int Least)> Needed(PieceRow piece)
     {
         if (piece.Sample is Container or DrinkMachine) yield return ("itemCost", piece.itemCost, 1);

@@ -72,5 +72,5 @@ public sealed class PieceRow : UpgradeDataModel
     internal Type? Gives => Sample switch { Container bowl => bowl.Gives, DrinkMachine machine => machine.Gives, _ => null };
 
     /// <summary>The highest number of such pieces that a kitchen can have.</summary>
-    internal int Most => Sample is ZiderazTool or ServingPlate ? numberOfServings.Max() : 1;
+    internal int Most => Sample is ZiderazTool or ServingPlate ? numberOfServings.Take(upgradeCost.Length).Max() : 1;
 }
