@@ -23,6 +23,15 @@ public sealed class TableTests
     [Theory, MemberData(nameof(FirstTen))]
     public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
 
+    /// <summary>Players who go from key to key with real coins are never stuck, and buy the last upgrade shortly before the last level.</summary>
+    [Fact]
+    public void The_way_is_open_to_everybody() => Assert.All(new[] { Hand.Beginner, Hand.Practised }, static hand =>
+    {
+        var career = new Career(new("mexico-breakfast"), Rows, hand, seed: 1).Run();
+        Assert.InRange(career.Worst.Losses, 0, 10);
+        Assert.InRange(career.FullAt, 33, 40);
+    });
+
     /// <summary>Guests order a new dish in the very level in which it opens.</summary>
     [Fact]
     public void A_new_dish_is_wanted_at_once()

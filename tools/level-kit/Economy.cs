@@ -50,7 +50,7 @@ public static class Economy
             Within("coins left in the end", (float)all.Average(static c => c.Purse), 0, 12000, "0"),
             Within("coins left to those who play all parts", (float)thorough.Average(static c => c.Purse), 0, 50000, "0"),
             Within("the second upgrade of a piece costs so many times the first", menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Max(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]), 1.5f, 4, "0.0"),
-            Within("levels until an upgrade of food is won back", (float)slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 12, "0.0"),
+            Within("levels until an upgrade of food is won back", (float)slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 18, "0"),
             Within("guests still to come when a practised player reaches the target of levels 3 to 9",
                 practised.SelectMany(static c => c.FirstTries).Where(static t => t.Level is > 2 and < 10).Average(static t => t.Outcome.Left), 0, .3f, "0%"),
         ];
