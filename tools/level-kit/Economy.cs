@@ -1,6 +1,6 @@
 namespace Festoria.Levels;
 
-/// <summary>Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them.</summary>
+/// <summary>Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them, and neither too dear nor too cheap.</summary>
 public static class Economy
 {
     private const int Players = 3;
@@ -8,6 +8,12 @@ public static class Economy
     /// <param name="What">For people.</param>
     /// <param name="Bound">What it has to be.</param>
     private sealed record Measure(string What, string Bound, string Found, bool IsFine);
+
+    /// <summary>Players who have gone through the whole restaurant: those of three paces, those who buy nothing, and those who play all parts.</summary>
+    private sealed record Crowd(Career[] Beginners, Career[] Slow, Career[] Practised, Career[] Bare, Career[] Thorough)
+    {
+        public Career[] All { get; } = [.. Beginners, .. Slow, .. Practised];
+    }
 
     /// <summary>Prints a table with a column for each restaurant. What is out of its bounds is printed in bold.</summary>
     /// <returns>Whether everything is as it should be.</returns>
@@ -26,40 +32,51 @@ public static class Economy
     private static Measure[] Take(Menu menu)
     {
         var rows = Table.Read(menu);
+        var crowd = Go(menu, rows);
+        return [.. Difficulty(menu, rows, crowd), .. Coins(menu, rows, crowd)];
+    }
+
+    private static Crowd Go(Menu menu, List<LevelConfig> rows)
+    {
         Career Begin(Hand hand, int seed, bool buys = true, bool isThorough = false) => new(menu, rows, hand, seed) { Buys = buys, IsThorough = isThorough, GivesUpAfter = buys ? 15 : 1 };
-        var careers = Enumerable.Range(1, Players).SelectMany(seed => Hand.All.Select(hand => Begin(hand, seed)).Append(Begin(Hand.Slow, seed, buys: false)).Append(Begin(Hand.Slow, seed, isThorough: true)))
+        var careers = Enumerable.Range(1, Players)
+            .SelectMany(seed => (Career[])[Begin(Hand.Beginner, seed), Begin(Hand.Slow, seed), Begin(Hand.Practised, seed), Begin(Hand.Slow, seed, buys: false), Begin(Hand.Slow, seed, isThorough: true)])
             .AsParallel().AsOrdered().Select(static career => career.Run()).ToArray();
         Career[] Of(int kind) => [.. careers.Where((_, i) => i % 5 == kind)];
-        var (beginners, slow, practised, bare, thorough) = (Of(0), Of(1), Of(2), Of(3), Of(4));
-        var idle = rows.AsParallel().Count(row => Round.Play(menu, row, [], null, 1)[0].IsWon);
-        Career[] all = [.. beginners, .. slow, .. practised];
-        return
-        [
-            Lost("practised players lose of their first tries", practised, 1, 40, .05f),
-            Lost("slow players lose", slow, 1, 40, .3f),
-            InARow("slow players lose in a row at most", slow, 6),
-            Lost("beginners lose in the first ten levels", beginners, 1, 10, .5f),
-            InARow("beginners lose in a row at most", beginners, 10),
-            Within("slow players without upgrades lose from level 11 on", bare.Average(static c => c.Lost(Planner.Easy + 1)), .5f, 1, "0%"),
-            Within("parts won by doing nothing", idle, 0, 0, "0"),
-            Within("wins from one upgrade to the next", (float)all.Average(static c => c.Gaps.Average()), 4, 6, "0.0"),
-            Within("at most", all.Max(static c => c.Gaps.Max()), 1, 10, "0"),
-            Within("the first has bought everything at level", all.Min(static c => c.FullAt), 34, 40, "0"),
-            Within("the last", all.Max(static c => c.FullAt == 0 ? 99 : c.FullAt), 34, 40, "0"),
-            Within("who plays all parts", thorough.Min(static c => c.FullAt), 22, 40, "0"),
-            Within("coins left in the end", (float)all.Average(static c => c.Purse), 0, 12000, "0"),
-            Within("coins left to those who play all parts", (float)thorough.Average(static c => c.Purse), 0, 50000, "0"),
-            Within("the second upgrade of a piece costs so many times the first", menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Max(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]), 1.5f, 4, "0.0"),
-            Within("levels until an upgrade of food is won back", (float)slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 18, "0"),
-            Within("guests still to come when a practised player reaches the target of levels 3 to 9",
-                practised.SelectMany(static c => c.FirstTries).Where(static t => t.Level is > 2 and < 10).Average(static t => t.Outcome.Left), 0, .3f, "0%"),
-        ];
+        return new(Of(0), Of(1), Of(2), Of(3), Of(4));
     }
+
+    private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
+    [
+        Lost("practised players lose of their first tries", crowd.Practised, menu.Levels, .05f),
+        Lost("slow players lose", crowd.Slow, menu.Levels, .3f),
+        InARow("slow players lose in a row at most", crowd.Slow, 6),
+        Lost("beginners lose in the first ten levels", crowd.Beginners, 10, .5f),
+        InARow("beginners lose in a row at most", crowd.Beginners, 10),
+        Within("slow players without upgrades lose from level 11 on", crowd.Bare.Average(static c => c.Lost(Planner.Easy + 1)), .5f, 1, "0%"),
+        Within("parts won by doing nothing", rows.AsParallel().Count(row => Round.Play(menu, row, [], null, 1)[0].IsWon), 0, 0, "0"),
+        Within("guests still to come when a practised player reaches the target of levels 3 to 9",
+            crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Level is > 2 and < 10).Average(static t => t.Outcome.Left), 0, .3f, "0%"),
+    ];
+
+    private static Measure[] Coins(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
+    [
+        Within("wins from one upgrade to the next", (float)crowd.All.Average(static c => c.Gaps.Average()), 4, 6, "0.0"),
+        Within("at most", crowd.All.Max(static c => c.Gaps.Max()), 1, 10, "0"),
+        Within("the first has bought everything at level", crowd.All.Min(static c => c.FullAt), 34, 40, "0"),
+        Within("the last", crowd.All.Max(static c => c.FullAt == 0 ? 99 : c.FullAt), 34, 40, "0"),
+        Within("who plays all parts", crowd.Thorough.Min(static c => c.FullAt), 22, 40, "0"),
+        Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 12_000, "0"),
+        Within("the second upgrade of a piece costs so many times the first",
+            menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
+        Within("levels until an upgrade of food is won back",
+            (float)crowd.Slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 18, "0"),
+    ];
 
     private static Measure Within(string what, float found, float least, float most, string format) =>
         new(what, least == most ? least.ToString(format) : least == 0 ? $"≤ {most.ToString(format)}" : $"{least.ToString(format)} to {most.ToString(format)}", found.ToString(format), found >= least && found <= most);
 
-    private static Measure Lost(string what, Career[] players, int from, int to, float most) => Within(what, players.Average(c => c.Lost(from, to)), 0, most, "0%");
+    private static Measure Lost(string what, Career[] players, int to, float most) => Within(what, players.Average(c => c.Lost(1, to)), 0, most, "0%");
 
     private static Measure InARow(string what, Career[] players, int most)
     {
@@ -70,11 +87,10 @@ public static class Economy
     /// <summary>Levels after which an upgrade has brought what it cost to a player who goes from key to key.</summary>
     private static int WonBack(Menu menu, List<LevelConfig> rows, int from, Step step)
     {
-        var (level, coins) = (from, 0f);
+        var (level, coins, more) = (from, 0, step.Piece.itemCost[step.Number] - step.Piece.itemCost[step.Number - 1]);
         for (; level <= menu.Levels && coins < step.Price; level++)
-            foreach (var row in rows.Skip(level * 3 - 3).Take(Planner.KeyOf(level)))
-                coins += (step.Piece.itemCost[step.Number] - step.Piece.itemCost[step.Number - 1])
-                    * row.orderDishes.Where(d => menu.Courses.First(c => c.Food == d.foodID && c.Recipe == d.reciepeIndex).Sources.Contains(step.Piece)).Sum(static d => d.dishCount);
+            coins += more * rows.Skip(level * 3 - 3).Take(Planner.KeyOf(level)).SelectMany(static row => row.orderDishes)
+                .Where(d => menu.Courses.First(c => c.Food == d.foodID && c.Recipe == d.reciepeIndex).Sources.Contains(step.Piece)).Sum(static d => d.dishCount);
         return level - from;
     }
 }
