@@ -19,11 +19,13 @@ public sealed class FileTests : IDisposable
         {
             if (!File.Exists(Path.Combine(player.World.Host.Content, $"tables/json/world_{world}.json"))) continue;
             var rows = player.World.Tables.Read<List<LevelConfig>>($"json/world_{world}");
-            Assert.Equal(0, rows.Count % 3);
+            var before = worlds.Take(world).Sum(static w => w.levelsPerRestaurant.Sum());
             for (var i = 0; i < rows.Count; i++)
             {
-                var restaurant = worlds[world].configs[worlds[world].RestaurantOf(i / 3 + 1)].restaurantID;
-                Assert.Null(LevelCheck.Fault(rows[i], KitchenFile.Read(player.World, restaurant), i / 3 + 1) is { } fault ? $"world_{world}, row {i + 1}, {fault}" : null);
+                Assert.Equal((rows[0].level + i / 3, i % 3 + 1), (rows[i].level, rows[i].subLevel)); // the game finds a row by its place behind the first
+                var level = rows[i].level - before;
+                var restaurant = worlds[world].configs[worlds[world].RestaurantOf(level)].restaurantID;
+                Assert.Null(LevelCheck.Fault(rows[i], KitchenFile.Read(player.World, restaurant), level) is { } fault ? $"world_{world}, row {i + 1}, {fault}" : null);
             }
         }
     }

@@ -111,7 +111,7 @@ public sealed class EndsTests
 
     public static TheoryData<int, LevelConfig, Fault, string, string> Losses => new()
     {
-        { 5, Shift.Row(LevelTarget.COINS, 99, with: 1), Fault.None, "1 guest left hungry, 99 coins short", "Serve the guest with the shortest bar first." }, // and not: earn twice nothing
+        { 5, Shift.Row(LevelTarget.COINS, 199, with: 1), Fault.None, "1 guest left hungry, 199 coins short", "Serve the guest with the shortest bar first." }, // and not: earn twice nothing
         { 1, Shift.Row(value: 20, with: 1), Fault.None, "1 guest left hungry, 20 dishes short", "Serve the guest with the shortest bar first." },
         { 1, Shift.Row(value: 20, ends: MainConstraint.TIME, with: 40, patience: 90), Fault.None, "Time was up, 20 dishes short", "Cook ahead while the guests walk in." },
         { 4, Shift.Row(value: 20, with: 4, rule: SpecialConstraint.NO_BURN), Fault.Burnt, "Food burnt", "Cook only as much as you can serve." },

@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 public sealed class GeneratorTests
 {
     [Theory]
-    [InlineData(1, false, 40, 6)] // nothing is upgraded: three of ten steps
+    [InlineData(1, false, 34, 7)]
     [InlineData(40, true, 20, 12)]
     public void A_better_kitchen_gets_busier(int level, bool isUpgraded, int patience, int dishes)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Festoria.Levels;
 
 namespace Festoria.Tests;
 
@@ -64,9 +65,9 @@ public sealed class LevelsTests
     [InlineData]
     public void After_the_last_level_the_way_goes_on(int? next = null, params int[] left)
     {
-        using var player = new Player(level: 41).AtTheTitle();
+        using var player = new Player(level: 121).AtTheTitle();
         foreach (var number in left) LevelManager.instance.regions[0].levelsData[number - 1].subLevelIndex = 2;
-        player.Tap("Play");
+        LevelManager.instance.GoToWorld(0);
         player.AwaitHub();
         var level = LevelManager.instance.GetNextLevelIndex();
         Assert.Equal((next ?? level + 1, next == null), (level + 1, LevelManager.instance.IsExtraShift(level)));
@@ -122,9 +123,9 @@ public sealed class LevelsTests
     /// <summary>A newer table is taken when it is sound; whatever else comes from outside, the game goes on with its own.</summary>
     [Theory]
     [InlineData("[{ \"level\": 121, \"targetValue\": 7 }]", 7)]
-    [InlineData("<html>not found</html>", 0)]
-    [InlineData("[{ \"level\": 121, \"targetVal", 0)]
-    public void Tables_can_be_renewed(string content, int target)
+    [InlineData("<html>not found</html>")]
+    [InlineData("[{ \"level\": 121, \"targetVal")]
+    public void Tables_can_be_renewed(string content, int? renewed = null)
     {
         var folder = TemporaryFolders.Add();
         File.WriteAllText(Path.Combine(folder, "world_1.json"), content);
@@ -133,6 +134,6 @@ public sealed class LevelsTests
         Platform.instance.Downloads = new FolderDownloads(folder);
         player.AtTheTitle();
         LevelManager.instance.LoadJsonData(1);
-        Assert.Equal(target, LevelManager.instance.GetLevelConfig(0, 0)?.targetValue ?? 0);
+        Assert.Equal(renewed ?? Menu.Read<List<LevelConfig>>("json/world_1")[0].targetValue, LevelManager.instance.GetLevelConfig(0, 0)!.targetValue);
     }
 }

@@ -15,8 +15,8 @@ public sealed class MapTests
     [Fact]
     public void Each_restaurant_leads_to_its_levels_and_a_closed_one_says_what_opens_it()
     {
-        using var player = new Player(level: 45).AtTheHub();
-        Assert.Equal((true, true), (player.See("<icon/key> 40 / 40"), player.See("<icon/key> 4 / 40")));
+        using var player = new Player(level: 42).AtTheHub();
+        Assert.Equal((true, true), (player.See("<icon/key> 40 / 40"), player.See("<icon/key> 1 / 40")));
         foreach (var (restaurant, level, other) in ((string, string, string)[])[("Lunch", "Level 43", "Level 3"), ("Breakfast", "Level 3", "Level 43")])
         {
             player.Tap(restaurant);
@@ -25,7 +25,7 @@ public sealed class MapTests
         }
         player.Tap("Dinner");
         player.Run(1.2f);
-        Assert.Equal((true, true), (player.See("36 more keys open this restaurant"), player.CanTap("Level 3")));
+        Assert.Equal((true, true), (player.See("39 more keys open this restaurant"), player.CanTap("Level 3")));
     }
 
     [Fact]

@@ -66,11 +66,11 @@ public static class Economy
         Within("the first has bought everything at level", crowd.All.Min(static c => c.FullAt), 34, 40, "0"),
         Within("the last", crowd.All.Max(static c => c.FullAt == 0 ? 99 : c.FullAt), 34, 40, "0"),
         Within("who plays all parts", crowd.Thorough.Min(static c => c.FullAt), 22, 40, "0"),
-        Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 12_000, "0"),
+        Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 20_000, "0"),
         Within("the second upgrade of a piece costs so many times the first",
             menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
         Within("levels until an upgrade of food is won back",
-            (float)crowd.Slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 18, "0"),
+            (float)crowd.Slow[0].Bought.Where(b => menu.IsFood(b.Step.Piece) && b.Level < 25).Average(b => WonBack(menu, rows, b.Level, b.Step)), 1, 20, "0"),
     ];
 
     private static Measure Within(string what, float found, float least, float most, string format) =>

@@ -94,8 +94,8 @@ public sealed class Planner(Menu menu)
         (draft, var tries) = GiveTime(draft, level, owned);
         var reach = At(tries, level > Easy ? .25f : level > 2 ? .1f : 0);
         if (draft.Target != LevelTarget.LIKES) reach *= draft.Seconds > 0 ? TimedLeeway : Leeway;
-        // who serves everybody wins, also without a combo
-        var most = draft.Target == LevelTarget.COINS && draft.Seconds == 0 ? wishes.Worth(draft.Dishes, owned) * (level > 2 ? .96f : .8f) : float.MaxValue;
+        // who serves everybody wins, also without a combo, and when he lacks one of the upgrades
+        var most = draft.Target == LevelTarget.COINS && draft.Seconds == 0 ? wishes.Worth(draft.Dishes, owned) * (level is > 2 and <= Easy ? .96f : level > Easy ? .91f : .8f) : float.MaxValue;
         if (!draft.IsHard) return draft.Ask(MathF.Min(reach, most));
         if (draft.Part <= KeyOf(level)) return draft.Ask(MathF.Min(MathF.Min(reach * Harder, At(tries, .5f)), most));
         var slow = Play(draft.Row, owned, Hand.Slow, Tries);
