@@ -14,7 +14,9 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
     private static readonly Spot Hidden = new(Place(700, 1250));
 
     private readonly PieceRow[]
-        back = [.. Each(pieces, static piece => piece.Sample is ServingPlate), .. Each(pieces, static piece => piece.Sample is ZiderazTool)],
+        plates = [.. Each(pieces, static piece => piece.Sample is ServingPlate and not SidePlate)],
+        sides = [.. Each(pieces, static piece => piece.Sample is SidePlate)],
+        stations = [.. Each(pieces, static piece => piece.Sample is ZiderazTool)],
         front = [.. Each(pieces, static piece => piece.Sample is Container { IsHidden: false }).OrderBy(IsBasket)],
         hidden = [.. Each(pieces, static piece => piece.Sample is Container { IsHidden: true })];
 
@@ -23,18 +25,18 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
 
     /// <summary>The least width that it needs, with all pieces at full size.</summary>
     /// <param name="lines">In how many lines they stand.</param>
-    public float Width(int lines) => MathF.Max(WidthInFront(lines), MathF.Max(WidthOf(back[..First(back, lines)]), WidthOf(back[First(back, lines)..])));
-    public float WidthInFront(int lines) => First(front, lines) * Pitch;
+    public float Width(int lines) => MathF.Max(WidthInFront(lines), Back(lines).Max(WidthOf));
+    public float WidthInFront(int lines) => (front.Length + lines - 1) / lines * Pitch;
 
     /// <summary>Finds a place for each piece.</summary>
     /// <param name="rightInFront">Where the room for bowls ends.</param>
     public IEnumerable<(PieceRow Piece, Spot Spot)> Fill(int lines, float scale, float left, float right, float rightInFront)
     {
-        var (near, middle) = (First(back, lines), (left + right) / 2);
+        var (back, middle) = (Back(lines), (left + right) / 2);
         return
         [
-            .. Line(back[..near], middle, BackY + (lines - 1) * BackLines / 2, scale),
-            .. Line(back[near..], middle, BackY - BackLines / 2, scale),
+            .. Line(back[0], middle, BackY + (lines - 1) * BackLines / 2, scale),
+            .. Line(back[1], middle, BackY - BackLines / 2, scale),
             .. InFront(left, rightInFront, scale),
             .. hidden.Select(static piece => (piece, Hidden)),
         ];
@@ -42,7 +44,16 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
 
     /// <summary>The mat under its plates, and under its stations, too, where they stand in two lines; none for a dish without plates.</summary>
     public DishMat? Mat(CounterPlan plan) => end.Sample is not ServingPlate ? null
-        : new(end.@class, [.. back.Where(piece => plan.Lines == 2 || piece.Sample is ServingPlate).Distinct().SelectMany(piece => plan[piece])]);
+        : new(end.@class, [.. (plan.Lines == 2 ? plates.Concat(sides).Concat(stations) : plates.Concat(sides)).Distinct().SelectMany(piece => plan[piece])]);
+
+    /// <summary>The near line and the far one. Stations stand far from the cook, side plates before the pots that fill them, and plates wherever there is room.</summary>
+    private PieceRow[][] Back(int lines)
+    {
+        var near = (plates.Length + sides.Length + stations.Length + lines - 1) / lines;
+        var far = Math.Clamp(plates.Length + sides.Length - near, 0, plates.Length);
+        PieceRow[] all = [.. plates[..^far], .. sides, .. plates[^far..], .. stations];
+        return [all[..near], all[near..]];
+    }
 
     private static IEnumerable<(PieceRow Piece, Spot Spot)> Line(PieceRow[] line, float middle, float y, float scale)
     {
@@ -67,9 +78,6 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
 
     private static float PitchOf(PieceRow piece) => piece.Sample is ZiderazTool ? StationPitch : Pitch;
     private static float WidthOf(PieceRow[] line) => line.Sum(PitchOf);
-
-    /// <summary>How many pieces stand in the first of so many lines.</summary>
-    private static int First(PieceRow[] all, int lines) => (all.Length + lines - 1) / lines;
 
     /// <summary>The pieces one by one: as many of each kind as there can ever be.</summary>
     private static IEnumerable<PieceRow> Each(List<PieceRow> pieces, Predicate<PieceRow> which) => pieces.FindAll(which).SelectMany(static piece => Enumerable.Repeat(piece, piece.Most));
