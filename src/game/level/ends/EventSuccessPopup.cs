@@ -25,10 +25,18 @@ public sealed class EventSuccessPopup : Popup
         gems = rows.Add(new ResultRow("icon/gem", "Gems", reward.Gems));
         rows.Add(new Picture("panel/inset") { Size = new(ResultRow.Width, ResultRow.Height) }).Node.Add(way).Set(Way(occasion.Level - 1));
         way.Node.Add(new Label($"{occasion.Level} of {occasion.EventLevels}", TextStyles.Number) { At = new(0, 2) });
-        var go = new TextButton("NEXT", "green", new(480, FootHeight), () => GameOverPopUp_New.GoOn(occasion.Event!, this));
-        go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
-        Foot(board, new TextButton("MAP", "blue", new(160, FootHeight), OnMap), go);
+        ShowWaysOn(board);
         header = Node.Add(new ResultHeader(reward.Coins, reward.Gems, reward.HasLife ? 1 : 0));
+    }
+
+    /// <summary>After the last level only the map is left.</summary>
+    private void ShowWaysOn(Node board)
+    {
+        var isLast = occasion.Level == occasion.EventLevels;
+        var go = new TextButton(isLast ? "MAP" : "NEXT", "green", new(480, FootHeight), isLast ? OnMap : () => GameOverPopUp_New.GoOn(occasion.Event!, this));
+        go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        if (isLast) Foot(board, go);
+        else Foot(board, new TextButton("MAP", "blue", new(160, FootHeight), OnMap), go);
     }
 
     protected override void Begin()
