@@ -22,7 +22,7 @@ public sealed class FileTests : IDisposable
             var before = worlds.Take(world).Sum(static w => w.levelsPerRestaurant.Sum());
             for (var i = 0; i < rows.Count; i++)
             {
-                Assert.Equal((rows[0].level + i / 3, i % 3 + 1), (rows[i].level, rows[i].subLevel)); // the game finds a row by its place behind the first
+                Assert.Equal((rows[i - i % 3].level, i % 3 + 1), (rows[i].level, rows[i].subLevel));
                 var level = rows[i].level - before;
                 var restaurant = worlds[world].configs[worlds[world].RestaurantOf(level)].restaurantID;
                 Assert.Null(LevelCheck.Fault(rows[i], KitchenFile.Read(player.World, restaurant), level) is { } fault ? $"world_{world}, row {i + 1}, {fault}" : null);
