@@ -23,14 +23,14 @@ public sealed class TableTests
     [Theory, MemberData(nameof(FirstTen))]
     public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
 
-    /// <summary>Players who go from key to key with real coins are never stuck, and buy the last upgrade shortly before the last level.</summary>
+    /// <summary>A beginner who goes from key to key with real coins is never stuck, and buys the last upgrade shortly before the last level. ./bench economy asks more, of all kinds of players.</summary>
     [Fact]
-    public void The_way_is_open_to_everybody() => Assert.All(new[] { Hand.Beginner, Hand.Practised }, static hand =>
+    public void The_way_is_open_to_a_beginner()
     {
-        var career = new Career(new("mexico-breakfast"), Rows, hand, seed: 1).Run();
+        var career = new Career(new("mexico-breakfast"), Rows, Hand.Beginner, seed: 1).Run();
         Assert.InRange(career.Worst.Losses, 0, 10);
-        Assert.InRange(career.FullAt, 33, 40);
-    });
+        Assert.InRange(career.FullAt, 34, 40);
+    }
 
     /// <summary>Guests order a new dish in the very level in which it opens.</summary>
     [Fact]

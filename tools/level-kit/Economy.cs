@@ -19,7 +19,7 @@ public static class Economy
     /// <returns>Whether everything is as it should be.</returns>
     public static bool Print(Menu[] menus)
     {
-        var all = menus.Select(Take).ToArray();
+        var all = menus.Select(static menu => Take(menu, Table.Read(menu))).ToArray();
         Console.WriteLine($"| | | {string.Join(" | ", menus.Select(static menu => menu.Name))} |\n| --- | --- |{string.Concat(menus.Select(static _ => " --- |"))}");
         for (var i = 0; i < all[0].Length; i++)
             Console.WriteLine($"| {all[0][i].What} | {all[0][i].Bound} | {string.Join(" | ", all.Select(measures => measures[i].IsFine ? measures[i].Found : $"**{measures[i].Found}**"))} |");
@@ -27,11 +27,10 @@ public static class Economy
     }
 
     /// <returns>What is out of its bounds, a line each.</returns>
-    public static IEnumerable<string> FaultsOf(Menu menu) => Take(menu).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
+    public static IEnumerable<string> FaultsOf(Menu menu, List<LevelConfig> rows) => Take(menu, rows).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
 
-    private static Measure[] Take(Menu menu)
+    private static Measure[] Take(Menu menu, List<LevelConfig> rows)
     {
-        var rows = Table.Read(menu);
         var crowd = Go(menu, rows);
         return [.. Difficulty(menu, rows, crowd), .. Coins(menu, rows, crowd)];
     }

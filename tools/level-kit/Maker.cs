@@ -20,7 +20,7 @@ public static class Maker
         }
         Menu.Write(file, Prices.Write(File.ReadAllText($"assets/tables/{file}.json"), menu, shop.Steps, Needs.Find(rows, shop, menu)));
         lock (Tables) Table.Write(menu, rows); // a world's restaurants share one
-        var faults = Economy.FaultsOf(new(written.Name)).ToArray();
+        var faults = Economy.FaultsOf(new(written.Name), rows).ToArray();
         Console.WriteLine(string.Join("\n  ", faults.Prepend(written.Name + (faults.Length == 0 ? " is fine" : ":"))));
         return faults.Length == 0;
     }

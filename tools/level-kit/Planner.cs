@@ -111,7 +111,12 @@ public sealed class Planner(Menu menu)
             var tries = Play(draft.Row, owned, Hand.For(level, draft.Part <= KeyOf(level)), Tries);
             var broken = tries.Count(static o => o.IsBroken);
             var isLiked = draft.Target != LevelTarget.LIKES || At(tries, level > Easy ? .2f : 0) >= Likes(level) * draft.Guests;
-            if (more == Slower && broken > Tries / 2) throw new InvalidDataException($"{menu.Name}, level {level}-{draft.Part}: its rule can't be kept");
+            if (more == Slower && broken > Tries / 2)
+            {
+                Console.WriteLine($"{menu.Name}, level {level}-{draft.Part}: {draft.Rule} can't be kept there, and is left out");
+                (draft, more) = (draft with { Rule = SpecialConstraint.NO_CONSTRAINT }, 0);
+                continue;
+            }
             if (more == Slower || isLiked && broken <= Tries / (level > Easy ? 4 : 12)) return (draft, tries);
             draft = draft.Patience < Longest ? draft with { Patience = Math.Min(draft.Patience * 5 / 4, Longest) } : draft with { Gap = MathF.Round(draft.Gap * 6) / 5 };
         }

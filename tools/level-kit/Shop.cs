@@ -61,7 +61,9 @@ public sealed class Shop
             purse += pay;
             if (level >= Opens && ++wins >= Due(Steps.Count - atOnce + 1)) Sell(level, purse);
         }
-        if (level == Opens - 1) for (var i = 0; i < atOnce; i++) Sell(level, Math.Min(purse / (atOnce - i), Cheap));
+        if (level != Opens - 1) return;
+        for (var i = 0; i < atOnce; i++) Sell(level, Math.Min(purse / (atOnce - i), Cheap));
+        purse = Math.Min(purse, Cheap); // where few pieces are open yet, what he has brought would make the next ones dear
     }
 
     /// <summary>Wins after which so many upgrades are sold. In the beginning they follow each other more quickly.</summary>
