@@ -11,5 +11,5 @@ public class AcaiNaTigelKiwiContainer() : ToppingContainer<AcaiNaTigelKiwi, Acai
 
 public class AcaiNaTigelStave() : CookingStation<AcaiNaTigelStaveZiderazToolFX, AcaiNaTigelServingPlate>(
     Stations.AutoPlating with { CookSound = "Mixer Sound 1", LocksContainer = true, NeedsPlate = true });
-public class AcaiNaTigelStaveZiderazToolFX : StationEffects;
+public class AcaiNaTigelStaveZiderazToolFX : MixingEffects;
 public class AcaiNaTigelServingPlate : ServingPlate;
