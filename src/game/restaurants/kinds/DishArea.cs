@@ -83,5 +83,5 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
     private static IEnumerable<PieceRow> Each(List<PieceRow> pieces, Predicate<PieceRow> which) => pieces.FindAll(which).SelectMany(static piece => Enumerable.Repeat(piece, piece.Most));
 
     /// <summary>A basket has raw food, or dishes that need no cooking.</summary>
-    private static bool IsBasket(PieceRow piece) => piece.Gives!.IsAssignableTo(typeof(FoodItem)) || piece.Sample.Feeds!.IsAssignableTo(typeof(ZiderazTool));
+    private static bool IsBasket(PieceRow piece) => piece.Gives!.IsAssignableTo(typeof(FoodItem)) || piece.Sample.Feeds!.IsAssignableTo(typeof(ZiderazTool)) && piece.Sample is not PortionBowl;
 }
