@@ -20,6 +20,8 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     /// <summary>Holds the pieces. There is none before the level that opens them.</summary>
     public Node? selectedItem { get; private set; }
     public MainLoader mainLoader { get; set; } = null!;
+    /// <summary>Whether the player has these pieces since this level.</summary>
+    public bool IsNew => LevelNumber == data.opensAtLevel;
     /// <summary>The pieces, one by one.</summary>
     public IEnumerable<Component> Items => selectedItem?.Children.SelectMany(static child => child.Components) ?? [];
 
@@ -31,7 +33,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
         if (LevelNumber < data.opensAtLevel) { ShowClosed(places); return; }
         selectedItem = Node.Add(new Node("pieces"));
         ShowClosed(places.AsSpan(Make(upgradeIndex)));
-        if (LevelNumber != data.opensAtLevel || World.Preferences.Has(itemId)) return;
+        if (!IsNew || World.Preferences.Has(itemId)) return;
         World.Preferences.SetInt(itemId, 0);
         Node.Burst(Sprays.Sparkle, places[0].At);
     }

@@ -2,9 +2,20 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A guest orders a dish with something new, and the hand leads the player from piece to piece until the guest has it.</summary>
-public sealed class NewDish<TNew>(Phrase says) : Step(says) where TNew : Eatable
+/// <summary>
+/// A guest orders a dish with something new. The hand leads the player to every piece that he has since this level, and to the plate.
+/// All other pieces he knows: they work by themselves.
+/// </summary>
+/// <param name="dish">With "a" or "an", if it needs one.</param>
+public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"Customer wants {dish}. Let's get cooking!" : $"Customer wants {dish}.") where TNew : Eatable
 {
+    /// <summary>Seconds between two taps that are made for the player, so that he can follow them.</summary>
+    private const float Pace = .35f;
+    private bool hasBegun;
+
+    /// <summary>Whether the dish itself is new, not only what goes onto it.</summary>
+    private static bool IsAllNew => typeof(TNew).IsSubclassOf(typeof(FoodItem));
+
     /// <summary>The first recipe that has it, if guests order that by now.</summary>
     private static OrderItem? Dish => (
         from dish in FoodManager.instance.foodItems.Index()
@@ -22,26 +33,43 @@ public sealed class NewDish<TNew>(Phrase says) : Step(says) where TNew : Eatable
         for (var guest = new Guest(orders: IsOrdered ? [] : [Dish!]).Play(); guest.MoveNext();) yield return guest.Current;
         while (CustomersManager.instance.Waiting.Any())
         {
-            if (RestaurantLoader.instance.mainLoader.guide.Next is { } piece)
-            {
-                if (WordsAt(piece) is { } words) View.Say(words);
-                for (var tap = new Tap(() => piece.Handle).Play(); tap.MoveNext();) yield return tap.Current;
-                View.Rest();
-            }
-            else if (Kitchen.Find<ZiderazTool>(static station => station is { isZideraz: true, cookTime: > 0 }) is { } busy)
-            {
-                View.Say("Wait while it cooks...");
-                View.Show(busy);
-                yield return Wait.Until(() => !busy.isZideraz);
-            }
+            for (var part = RestaurantLoader.instance.mainLoader.guide.Next is { } piece ? Use(piece) : Watch(); part.MoveNext();) yield return part.Current;
             yield return Wait.Frame;
         }
     }
 
+    private IEnumerator<Wait> Use(RestaurantItem piece)
+    {
+        if (!IsNew(piece) && !IsServed(piece))
+        {
+            piece.OnClicked();
+            yield return Wait.Seconds(Pace);
+            yield break;
+        }
+        if (WordsAt(piece) is { } words) View.Say(words);
+        for (var tap = new Tap(() => piece.Handle).Play(); tap.MoveNext();) yield return tap.Current;
+        View.Rest();
+        hasBegun = true;
+    }
+
+    /// <summary>Lets the player watch how food cooks. Before he has done anything, the order is still to be read.</summary>
+    private IEnumerator<Wait> Watch()
+    {
+        if (!hasBegun || Kitchen.Find<RestaurantItem>(IsBusy) is not { } busy) yield break;
+        View.Say(busy is Container ? "Wait while it is prepared..." : "Wait while it cooks...");
+        View.Show(busy);
+        yield return Wait.Until(() => !IsBusy(busy));
+    }
+
+    private static bool IsNew(RestaurantItem piece) => Array.Find(piece.kitchen.loaders, loader => loader.piece == piece.GetType())!.IsNew;
+    private static bool IsServed(RestaurantItem piece) => piece is ServingPlate { Feeds: null };
+    private static bool IsBusy(RestaurantItem piece) => piece is ZiderazTool { isZideraz: true, cookTime: > 0 } or Container { isZideraz: true };
+
     /// <returns>None for the food with which the dish begins: there the order is still to be read.</returns>
     private static Phrase? WordsAt(RestaurantItem piece)
     {
-        if (piece is ServingPlate) return "Serve it!";
+        if (IsServed(piece)) return "Serve it!";
+        if (piece is ServingPlate) return "Cook it!";
         if (piece is ZiderazTool) return "It's ready!";
         if (piece is not Container { eatablePrefab: Ingredient item }) return null;
         if (piece.Feeds!.IsAssignableTo(typeof(ZiderazTool))) return $"Cook {item.name}";

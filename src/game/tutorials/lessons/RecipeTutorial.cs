@@ -7,4 +7,4 @@ namespace Festoria;
 /// <param name="dish">With "a" or "an", if it needs one.</param>
 /// <param name="before">What comes before the guest.</param>
 public abstract class RecipeTutorial<TNew>(string dish, params Step[] before)
-    : Tutorial([.. before, new NewDish<TNew>($"Customer wants {dish}. Let's get cooking!")]) where TNew : Eatable;
+    : Tutorial([.. before, new NewDish<TNew>(dish)]) where TNew : Eatable;
