@@ -1,16 +1,18 @@
 namespace Festoria;
 
-// Peking duck with pancakes, cucumber and soy sauce.
+// Peking duck: first glazed in a pot, then roasted; with pancakes, cucumber and soy sauce.
 public class RawDuck : FoodItem;
 public class DuckBread : Ingredient;
 public class DuckSalad : Ingredient;
 public class DuckChutney : Ingredient;
 
-public class RawDuckContainer : RawContainer<RawDuck, RawDuckFryer>;
+public class RawDuckContainer : RawContainer<RawDuck, DuckGlazingPot>;
 public class DuckBreadContainer() : ToppingContainer<DuckBread, DuckServingPlate>("Ingredients");
 public class DuckSaladContainer() : ToppingContainer<DuckSalad, DuckServingPlate>("Ingredients");
 public class DuckChutneyContainer : ToppingContainer<DuckChutney, DuckServingPlate>;
 
+public class DuckGlazingPot() : FirstStation<DuckGlazingPotFX, RawDuckFryer>(Stations.Patient with { CookSound = "Boiling" });
+public class DuckGlazingPotFX : BubblingEffects;
 public class RawDuckFryer() : CookingStation<RawDuckFryerZiderazToolFX, DuckServingPlate>(new() { CookSound = "OvenSound2" });
 public class RawDuckFryerZiderazToolFX : StationEffects;
 public class DuckServingPlate : ServingPlate;
