@@ -102,7 +102,7 @@ public sealed class MapTests
         Travel("GO TO ITALY", to: 1);
         player.Tap("Next world");
         player.Run(.5f);
-        Assert.True(player.See("120 more keys of Italy lead here"));
+        Assert.True(player.See("120 more keys lead to China"));
         player.Tap("World map");
         player.RunUntil(() => player.CanTap("Mexico"), 3, "world picker");
         player.Run(.5f);

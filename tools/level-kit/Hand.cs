@@ -11,12 +11,12 @@ public sealed record Hand(string Name, float Pace, float Look = 0, float Slips =
     public static readonly Hand[] All = [Beginner, Slow, Practised];
 
     /// <summary>
-    /// The player for whom a part is made. In the first ten levels that is a beginner. From then on players get quicker: a little on the way from key to key,
+    /// The player for whom a part is made. In the first levels that is a beginner, who finds his way by the tenth. From then on players get quicker: a little on the way from key to key,
     /// so that nobody gets stuck there, and much more where a player comes back for what is left.
     /// </summary>
     public static Hand For(int level, bool isOnTheWay)
     {
-        var skill = level <= Planner.Easy ? 0 : isOnTheWay ? .2f * Math.Min(1, (level - 10) / 30f) : Math.Min(1, (level - 5) / 20f);
+        var skill = level <= Planner.Easy ? Math.Max(0, level - 3) / 14f : isOnTheWay ? .2f * Math.Min(1, (level - 10) / 30f) : Math.Min(1, (level - 5) / 20f);
         float Between(float beginner, float slow) => beginner + (slow - beginner) * skill;
         return new($"level {level}", Between(Beginner.Pace, Slow.Pace), Between(Beginner.Look, Slow.Look), Between(Beginner.Slips, Slow.Slips));
     }

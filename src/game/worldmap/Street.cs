@@ -18,7 +18,7 @@ public sealed class Street(LevelMap map) : Component
             lights.Add(lot.Add(new Picture("fx/glow", 300) { At = new(0, 96), Order = -1 }).Node);
             lights[i].Add(new Label(RestaurantHouse.NameOf(i), TextStyles.Caption) { At = new(0, 122) });
             houses.Add(lot.Add(new RestaurantHouse(i, map.GoTo) { Size = new(Width), At = new(0, 92) }).Node);
-            lot.Add(Panels.Tag($"<icon/key> {levels.GetNoOfTicketCollectedInRestaurant(i)} / {world.levelsPerRestaurant[i]}", 150)).At = new(0, -32);
+            lot.Add(Panels.Tag(!RestaurantHouse.IsOpen(i) ? (Phrase)$"<icon/key> {RestaurantHouse.KeysMissingFor(i)} more" : $"<icon/key> {levels.GetNoOfTicketCollectedInRestaurant(i)} / {world.levelsPerRestaurant[i]}", 150)).At = new(0, -32);
         }
     }
 

@@ -22,10 +22,5 @@ public sealed class ResultHeader(int coins, int gems = 0, int lives = 0) : Compo
     }
 
     /// <summary>Counts the life that the player entered the level with, and has again.</summary>
-    public void ReturnLife()
-    {
-        if (Lives is not { } counter) return;
-        counter.CountTo(EnergyManager.instance.energyAmount);
-        Tip.Over(counter.Node, "A win gives the life back!");
-    }
+    public void ReturnLife() => Lives?.CountTo(EnergyManager.instance.energyAmount);
 }

@@ -25,8 +25,8 @@ public static class WorldDoor
         var before = world - 1;
         if (!Levels.IsWorldOpen(before)) return $"{NameOf(before)} comes first";
         var keys = RestaurantManager.instance.LevelsOf(before) - Levels.regions[before].GetNoOfTicketsCollected();
-        if (keys == 0) return $"The last gift of {NameOf(before)} leads here";
-        if (keys == 1) return $"1 more key of {NameOf(before)} leads here";
-        return $"{keys} more keys of {NameOf(before)} lead here";
+        if (keys == 0) return $"The last gift of {NameOf(before)} leads to {NameOf(world)}";
+        if (keys == 1) return $"1 more key leads to {NameOf(world)}";
+        return $"{keys} more keys lead to {NameOf(world)}";
     }
 }
