@@ -25,6 +25,25 @@ public sealed class GuestTests
         Assert.Equal(seats, most);
     }
 
+    [Theory]
+    [InlineData("season-valentine")] // milk with a heart on marshmallows
+    [InlineData("season-christmas")] // fir trees on a cake
+    [InlineData("russia-dinner")] // ice cream cones
+    public void Tall_dishes_fit_into_the_bubble(string restaurant)
+    {
+        const int frame = 8;
+        using var shift = new Shift(9);
+        var dishes = Kitchens.Open(shift.Player, restaurant).foodItems;
+        foreach (var (dish, number) in dishes.Select(static (dish, number) => (dish, number)))
+            for (var recipe = 0; recipe < dish.recipes.Length; recipe++)
+            {
+                var bubble = Guests.Node.Add(new OrderView());
+                var order = FoodManager.instance.GetDish(new(number, recipe), bubble.Node);
+                bubble.AddOrder(order);
+                Assert.True(order.At.Y + order.Top * order.Scale < -frame, order.foodItemName);
+            }
+    }
+
     [Fact]
     public void Nobody_is_in_the_room_twice()
     {

@@ -30,6 +30,9 @@ public abstract class FoodItem : Eatable
     /// <summary>The picture of the plate on which it is served; empty for drinks.</summary>
     public string plate { get; set; } = "";
 
+    /// <summary>How far it reaches above its middle, with all that is on it.</summary>
+    public override float Top => ingredients.Select(static item => item.Top).Append(base.Top).Max();
+
     /// <summary>Takes the same dish from the pool, with nothing on it.</summary>
     public override Eatable Copy(Node parent)
     {
