@@ -20,6 +20,8 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     /// <summary>Holds the pieces. There is none before the level that opens them.</summary>
     public Node? selectedItem { get; private set; }
     public MainLoader mainLoader { get; set; } = null!;
+    /// <summary>How far back the nearest of its pieces stands. What stands nearer is drawn over it.</summary>
+    public float Depth => places.Length == 0 ? 0 : places.Min(static place => place.At.Y);
     /// <summary>Whether the player has these pieces since this level.</summary>
     public bool IsNew => LevelNumber == data.opensAtLevel;
     /// <summary>The pieces, one by one.</summary>
