@@ -106,10 +106,11 @@ public sealed class ShopPurchaseItem(Booster booster, bool isWanted) : Display<i
             TellOfGems();
             return;
         }
-        PlayerManager.instance.PrimaryCurrency -= Gems;
-        RewardManager.instance.AddItemToDataManager(booster.Item, Pack);
-        GameAnalyticsManager.instance.LogResourceEventsForSource(booster.Report, Pack, "Shop", "BoosterPurchase");
-        GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", Gems, "Shop", "BoosterPurchase");
+        var (pack, gems) = (Pack, Gems); // a gift is none any more once it is taken
+        PlayerManager.instance.PrimaryCurrency -= gems;
+        RewardManager.instance.AddItemToDataManager(booster.Item, pack);
+        GameAnalyticsManager.instance.LogResourceEventsForSource(booster.Report, pack, "Shop", "BoosterPurchase");
+        GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", gems, "Shop", "BoosterPurchase");
         Node.Fly(booster.Picture, buy!.Node.WorldAt, look.Node.WorldAt, Land, Landing);
         UIManager.instance.Front!.Node.CatchTaps(Landing); // a second tap in a hurry buys no second pack
     }

@@ -11,7 +11,7 @@ public class ClaimZovevUroreTutorial() : Tutorial(
     private const int Gift = 4, WhenSkipped = 3;
     private readonly int before = PlayerManager.instance.InstantServe;
 
-    public override int GiftOf(Items booster) => booster == Items.INSTA_SERVE_BOOSTER ? Gift : 0;
+    public override int GiftOf(Items booster) => booster == Items.INSTA_SERVE_BOOSTER && PlayerManager.instance.InstantServe == before ? Gift : 0;
 
     public override void Skipped() => PlayerManager.instance.InstantServe = Math.Max(PlayerManager.instance.InstantServe, before + WhenSkipped);
 }
