@@ -70,14 +70,14 @@ public sealed partial class GameSuccessPopup
             coins.End(watchAd = new TextButton("<icon/film> x2", "orange", new(144, 72), OnDoubleCoinsButton) { Name = "Double coins" });
     }
 
-    /// <summary>The green button leads on, and says to which level. The shop is offered when the player can buy something there.</summary>
+    /// <summary>The green button leads on, and says to which level, unless a gift or a lesson on the map comes first. The shop is offered when the player can buy something there.</summary>
     private void ShowWaysOn(Node board)
     {
         var next = levels.GetNextLevelIndex();
         var part = levels.GetSubLevelIndex(next) + 1;
         var map = new TextButton("MAP", "blue", new(160, FootHeight), OnMap);
         var canUpgrade = Upgrade.All().Exists(static u => u.IsAffordable);
-        var go = new TextButton(IsGiftDue ? "NEXT  <icon/gift>" : part > StarsOfLevel ? (Phrase)"NEXT" : $"NEXT  <star/on> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "NEXT" };
+        var go = new TextButton(IsGiftDue ? "NEXT  <icon/gift>" : part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap()) ? (Phrase)"NEXT" : $"NEXT  <star/on> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "NEXT" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(board, map, ShopView.Door(this, next), go);
         else Foot(board, map, go);
