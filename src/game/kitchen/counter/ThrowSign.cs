@@ -46,7 +46,7 @@ public sealed class ThrowSign : Component
     public void Tap()
     {
         tapping?.Stop();
-        if (IsForbidden) return;
+        if (IsForbidden || TutorialManager.IsTeaching) return; // a lesson has a hand of its own
         var taps = ThrowTaps.Needed;
         hand.Node.IsActive = true;
         tapping = World.Tweens.Play(hand.Node, TapLength * (taps + 1), t =>
