@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Somebody who has never played such a game: he taps where a hand points, else the green button, a gift that lies before him, or the way back. Nothing else occurs to him.</summary>
+/// <summary>Somebody who has never played such a game: he taps where a hand points or the chef's words ask for a tap, else the green button, a gift that lies before him, or the way back. Nothing else occurs to him.</summary>
 public sealed class Novice(Player player, float pace = .9f)
 {
     private const float Look = .2f;
@@ -33,7 +33,8 @@ public sealed class Novice(Player player, float pace = .9f)
         if (now < next) return;
         next = now + Look;
         if (LoadingView.instance is { IsRunning: true } || Pupil.Lesson is { IsTapped: true }) return;
-        if (player.All<PointingHand>().FirstOrDefault() is { } hand) Tap(hand.Place, hand.Taps, "the hand");
+        if (Pupil.Lesson is { TakesAnyTap: true } words) Tap(words.HandAt, 1, "the chef's words");
+        else if (player.All<PointingHand>().FirstOrDefault() is { } hand) Tap(hand.Place, hand.Taps, "the hand");
         else if (TutorialManager.IsTeaching) return;
         else if (player.All<TextButton>().FirstOrDefault(static button => button is { Interactable: true, Sprite: "button/green" } && IsFree(button)) is { } green) Tap(green);
         else if (player.See(nameof(RewaredView))) Tap(default, 1, "the gift");
