@@ -11,7 +11,7 @@ public static class ExtraShifts
     /// <summary>Marks the extra shifts of the current world.</summary>
     public static void Offer(LevelManager manager)
     {
-        var (levels, memory) = (manager.regions[manager.currentRegionIndex].levelsData, manager.World.Preferences);
+        var (levels, memory) = (manager.currentRegion.levelsData, manager.World.Preferences);
         foreach (var level in levels) level.isExtraShift = false;
         for (var first = 0; first + Block <= levels.Count; first += Block)
         {
@@ -33,7 +33,7 @@ public static class ExtraShifts
     /// <summary>An extra shift is won. The next one is drawn when the map opens.</summary>
     public static void End(LevelManager manager, int level)
     {
-        manager.regions[manager.currentRegionIndex].levelsData[level].isExtraShift = false;
+        manager.currentRegion.levelsData[level].isExtraShift = false;
         manager.World.Preferences.Delete(KeyOf(manager, level));
         manager.World.Preferences.Delete(PartKeyOf(manager, level));
     }

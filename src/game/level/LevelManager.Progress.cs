@@ -3,7 +3,7 @@ namespace Festoria;
 // How many levels the player has won, and which comes next.
 public sealed partial class LevelManager
 {
-    private List<LevelData> Levels => regions[currentRegionIndex].levelsData;
+    private List<LevelData> Levels => currentRegion.levelsData;
 
     /// <summary>The part of the current level that is next, counted from 0.</summary>
     public int GetSubLevelIndex() => GetSubLevelIndex(levelIndex);

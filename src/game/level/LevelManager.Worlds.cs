@@ -14,9 +14,8 @@ public sealed partial class LevelManager
     /// <returns>What is in it. The caller gives it in the same frame, so that one save has both.</returns>
     public RewardPack TakeGift()
     {
-        var world = regions[currentRegionIndex];
-        var gift = GiftOf(world.NextGift);
-        world.TakeGift();
+        var gift = GiftOf(currentRegion.NextGift);
+        currentRegion.TakeGift();
         OpenWorlds();
         return gift;
     }
@@ -51,9 +50,10 @@ public sealed partial class LevelManager
         PlayerManager.instance.SavePlayerData();
     }
 
+    /// <summary>Whoever has all gifts of a world has won all its keys, wherever they lay. Only the other worlds need their tables for that, which take a while to read.</summary>
     private void Settle(int world)
     {
-        Mark(regions[world], TableOf(world));
+        if (!regions[world].HasAllGifts) Mark(regions[world], TableOf(world));
         regions[world].Settle();
     }
 

@@ -24,7 +24,7 @@ public sealed class LevelPopUpView(int level) : Popup
     {
         BoostManager.instance.RefreshBoosts(); // those of the level before were for that one alone
         RestaurantManager.instance.SetRestaurantConfig(level + 1); // the shop sells the upgrades of this restaurant
-        var (data, row) = (levels.regions[levels.currentRegionIndex].levelsData[level], levels.GetCurrentLevelData(level)!);
+        var (data, row) = (levels.currentRegion.levelsData[level], levels.GetCurrentLevelData(level)!);
         var isExtra = levels.IsExtraShift(level);
         var board = Board(new(Medium, 900), isExtra ? (Phrase)"Extra Shift" : $"Level {levels.NumberOf(level)}-{data.subLevelIndex + 1}", center: new(0, -52));
         if (isExtra) ShowExtraShift(board);

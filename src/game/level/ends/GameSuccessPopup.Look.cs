@@ -56,7 +56,7 @@ public sealed partial class GameSuccessPopup
     }
 
     /// <summary>The player has the keys for a gift.</summary>
-    private bool IsGiftDue => levels.regions[levels.currentRegionIndex].IsGiftDue;
+    private bool IsGiftDue => levels.currentRegion.IsGiftDue;
 
     private bool IsKeyIn(int part) => levels.GetTicketIndex(level.currentLevelIndex) == part;
 

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>How many keys the player has of those that open the next gift. His first key tells what keys are for.</summary>
 public sealed class KeyRow : Component
 {
-    private const int All = LevelGiftBoxManager.KeysForGift;
+    private const int All = Region.KeysForGift;
     private readonly int keys = Math.Clamp(LevelGiftBoxManager.Keys - All * (LevelGiftBoxManager.Next - 1), 0, All);
     private readonly Bar bar = new(new(312, 60));
     private readonly Label count;

@@ -13,7 +13,7 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
     public bool IsKeyOnItsWay { get; private set; }
 
     private static LevelManager Levels => LevelManager.instance;
-    private static Region Here => Levels.regions[Levels.currentRegionIndex];
+    private static Region Here => Levels.currentRegion;
 
     protected override void Created() => Node.Attach(new Group { Layer = Layers.Default }); // the key flies over the map, which is a group as well
 

@@ -11,7 +11,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
     private static readonly Colour Pale = "#8a6547";
 
     private static LevelManager Levels => LevelManager.instance;
-    private readonly LevelData data = Levels.regions[Levels.currentRegionIndex].levelsData[level];
+    private readonly LevelData data = Levels.currentRegion.levelsData[level];
     private Node pin = null!;
 
     private bool IsReached => level < Levels.GetLastLevelNo();
