@@ -63,8 +63,7 @@ public sealed class RewaredView : BaseView, ITouch
         var frame = index switch { 0 => "gift/slot", 1 => "gift/slot-pink", _ => "gift/slot-blue" };
         var item = Node.Add(new Picture(frame) { At = Box, Scale = 0 }).Node;
         item.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(line.rewaredItem), index == 0 ? 180 : 150) { At = new(0, 12) });
-        var amount = line.rewaredItem is Items.TIMER or Items.INFINITE_BOOSTER ? (Phrase)$"{line.rewaredAmount} min" : $"x{line.rewaredAmount}";
-        item.Add(new Label(amount, index == 0 ? TextStyles.Hero : TextStyles.Banner) { Width = 330, At = new(0, index == 0 ? -126 : -112) });
+        item.Add(new Label(line.InWords(), index == 0 ? TextStyles.Hero : TextStyles.Banner) { Width = 330, At = new(0, index == 0 ? -126 : -112) });
         return item;
     }
 

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The card of a goal: what to do, how far the player is, and what he gets. It is golden when a reward waits in it.</summary>
+/// <param name="list">All goals on the page. The first that is ready has the green button.</param>
+public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) : Display<(int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken)>
+{
+    private const float Side = 200; // as wide as the part with the reward
+
+    protected override (int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken) Now => (goal.Progress, goal.Target, goal.IsReady, IsNext, goal.IsTaken);
+
+    private bool IsNext
+    {
+        get
+        {
+            for (var i = 0; i < list.Count; i++) if (list[i].IsReady) return list[i] == goal;
+            return false;
+        }
+    }
+
+    protected override void Show()
+    {
+        Size = size;
+        var card = Node.Add(new Picture(Now.IsReady ? "panel/board-gold" : "panel/board") { Size = size }).Node;
+        var left = 158 - size.X / 2;
+        card.Add(new Picture("fx/glow", 150) { At = new(left - 76, 0), Tint = "#ffcf6a" });
+        card.Add(Goods.Fitted(World, goal.Icon, new(104, 104))).At = new(left - 76, 0);
+        var (width, line) = (size.X / 2 - Side - 16 - left, size.Y * .24f);
+        var top = goal.Target > 0 ? line : line / 2;
+        card.Add(new Label(goal.Title, TextStyles.Head) { Pivot = new(0, .5f), At = new(left, top), Width = width });
+        card.Add(new Label(goal.Text, TextStyles.Note) { Pivot = new(0, .5f), At = new(left, top - line), Width = width });
+        if (goal.Target > 0) ShowProgress(card, new(left + width / 2, -line), width);
+        ShowReward(card.Add(new Node("reward") { At = new(size.X / 2 - Side / 2 - 8, 0) }));
+    }
+
+    private void ShowProgress(Node card, Vector2 at, float width)
+    {
+        var bar = card.Add(new Bar(new(width, 40), Now.Progress >= Now.Target ? "bar/fill-green" : "bar/fill") { At = at });
+        bar.Set((float)Now.Progress / Now.Target);
+        bar.Node.Add(new Label($"{Math.Min(Now.Progress, Now.Target)} / {Now.Target}", TextStyles.Count) { At = new(0, 2) });
+    }
+
+    private void ShowReward(Node side)
+    {
+        if (Now.IsTaken) { side.Add(new Picture("mark/tick", 92)); return; }
+        var height = Now.IsReady ? size.Y * .2f : 0;
+        side.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(goal.Reward.rewaredItem), 64) { At = new(-46, height) });
+        side.Add(new Label(goal.Reward.InWords(), TextStyles.Head) { Pivot = new(0, .5f), At = new(-6, height), Width = 100 });
+        if (Now.IsReady) side.Add(new TextButton(goal.Action, IsNext ? "green" : "blue", new(184, 76), () => goal.Act(Node)) { At = new(0, -size.Y * .2f) });
+    }
+}

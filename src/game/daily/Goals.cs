@@ -1,0 +1,14 @@
+namespace Festoria;
+
+/// <summary>The goals of the player, behind one button: for today, and for the whole game.</summary>
+/// <param name="lists">In the order of their tabs.</param>
+public sealed class Goals(params GoalList[] lists) : HubFeature
+{
+    public override string Title => "Goals";
+    public override string Icon => "icon/trophy";
+    public override int OpensAt => 2;
+    public override int News => lists.Sum(static list => list.News);
+    public override BaseView MakeView() => new GoalsPopup(lists);
+
+    protected override void Created() { foreach (var list in lists) Node.Attach(list); }
+}
