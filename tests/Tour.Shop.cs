@@ -107,7 +107,7 @@ public static partial class Tour
         PlayerManager.instance.Lolipop = 8;
         player.Time += TimeSpan.FromHours(3);
         shoot("candy-no-room", .3f);
-        player.Tap("Candy storage");
+        player.Tap("Jar");
         shoot("candy-storage", .3f);
         player.Tap("More room");
         shoot("candy-storage-larger", .4f);
