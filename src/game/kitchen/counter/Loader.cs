@@ -16,6 +16,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     /// <summary>The class of the pieces.</summary>
     public Type piece { get; } = piece;
     public string itemId => data.itemId;
+    public string itemName => data.itemName;
     public int upgradeIndex { get; private set; }
     /// <summary>Holds the pieces. There is none before the level that opens them.</summary>
     public Node? selectedItem { get; private set; }
