@@ -69,6 +69,8 @@ public sealed class LessonsTests
     [InlineData(nameof(PizzaSauceTutorial), "CottonCandyMaker RawPizzaContainer PizzaSauceContainer PizzaServingPlate RawPizzaFryer RawPizzaServingPlate")]
     [InlineData(nameof(PizzaSauceMeatTutorial), "PizzaMeatContainer RawPizzaServingPlate")]
     [InlineData(nameof(PekingDuckTutorial), "RawDuckContainer DuckGlazingPot RawDuckFryer DuckServingPlate")]
+    [InlineData(nameof(PaniPuriTutorial), "RawPuriContainer PuriFryer PuriStuffingContainer PaniPuriServingPlate")]
+    [InlineData(nameof(VadaPavTutorial), "VadaPavContainer VadaContainer VadaZiderazTool VadaPavPlate")]
     public void The_hand_leaves_out_what_the_player_knows(string lesson, string pieces)
     {
         using var player = new Player().AtTheTitle();
