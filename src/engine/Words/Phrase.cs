@@ -21,6 +21,14 @@ public sealed class Phrase
 
     public static implicit operator Phrase(string text) => new(0, 0) { term = text };
 
+    /// <summary>A phrase whose term stands in a table, with gaps such as {0} for the values.</summary>
+    public static Phrase Of(string term, params ReadOnlySpan<int> values)
+    {
+        Phrase phrase = term;
+        foreach (var value in values) phrase.values.Add(value.ToString(CultureInfo.InvariantCulture));
+        return phrase;
+    }
+
     public void AppendLiteral(string words) => term += words;
 
     public void AppendFormatted<T>(T value, string? format = null)

@@ -7,7 +7,16 @@ public sealed class Goals(params GoalList[] lists) : HubFeature
     public override string Title => "Goals";
     public override string Icon => "icon/trophy";
     public override int OpensAt => 2;
-    public override int News => lists.Sum(static list => list.News);
+    public override int News
+    {
+        get
+        {
+            var news = 0;
+            foreach (var list in lists) news += list.News;
+            return news;
+        }
+    }
+
     public override BaseView MakeView() => new GoalsPopup(lists);
 
     protected override void Created() { foreach (var list in lists) Node.Attach(list); }

@@ -1,0 +1,22 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A task of the day.</summary>
+/// <param name="mine">How far the player is with it.</param>
+public sealed class DailyTask(DailyTaskManager tasks, StoredKeyAndTaskIndex drawn, DailyTaskElement element, PlayerDailyTask mine) : Goal
+{
+    public DailyTaskEnum Kind => drawn.dailyTaskEnum;
+    public override string Icon => element.taskSprite;
+    public override Phrase Title => element.headLine;
+    public override Phrase Text => Phrase.Of(element.task, Target);
+    public override int Progress => mine.progress;
+    public override int Target => element.target[drawn.index];
+    public override ListOfItem Reward => element.reward;
+    public override bool IsTaken => mine.IsRewardClaim;
+
+    public void Add(int amount) => mine.progress = Math.Min(Target, mine.progress + amount);
+    public void Take() => mine.IsRewardClaim = true;
+
+    public override void Act(Node card) => tasks.Claim(this, card);
+}

@@ -1,0 +1,31 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+// The goals of the day.
+public static partial class Tour
+{
+    /// <summary>The tasks at the beginning of a day, in its middle, and with their gift.</summary>
+    private static void DailyTasks(Player player, Action<string, float> shoot)
+    {
+        player.Tap("Goals");
+        shoot("daily-tasks", .6f);
+        foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 80), (Deed.GuestServed, 50), (Deed.CoinsWon, 500), (Deed.LevelBegun, 3), (Deed.ComboPaid, 28)]) Deeds.Tell(deed, amount);
+        player.Run(.3f);
+        player.Tap("CLAIM");
+        shoot("daily-task-claimed", .35f);
+        Deeds.Tell(Deed.LevelWon, 5);
+        Deeds.Tell(Deed.LevelBegun, 5);
+        Deeds.Tell(Deed.ComboPaid, 40);
+        for (player.Run(1); player.CanTap("CLAIM"); player.Run(.8f)) player.Tap("CLAIM");
+        shoot("daily-gift", .3f);
+        player.Tap("Open the gift");
+        shoot("daily-gift-box", 1);
+        player.Tap("Tap to open");
+        shoot("daily-gift-open", 1);
+        player.Tap("Tap to collect");
+        shoot("daily-gift-taken", 1.6f);
+        player.Tap("Close");
+        player.Run(.4f);
+    }
+}
