@@ -85,15 +85,19 @@ public sealed class MainUI : BaseView
     {
         BoostManager.instance.RefreshBoosts();
         SoundManager.instance?.PlayLevelScreenMusic();
-        UpdateCheck.Greet(Node);
-        Teach(LevelManager.instance.GetNextLevelIndex());
+        // one thing at most comes to the player by itself; the others wait for his next visit
+        _ = UpdateCheck.Greet(Node) || Teach(LevelManager.instance.GetNextLevelIndex()) || buttons.Greet() || Arrival.Remind();
     }
 
     /// <summary>Begins the lesson that waits here. The popup of the next level opens by itself when the lesson belongs there.</summary>
-    private void Teach(int next)
+    /// <returns>Whether there is one.</returns>
+    private bool Teach(int next)
     {
         TutorialManager.instance.Teach(Node, Timetable.OnMap());
-        if (!TutorialManager.IsTeaching && Timetable.IsAny(Timetable.InPopup(next))) Node.OpenInTurn(new LevelPopUpView(next), PopupName.levelpopup);
+        if (TutorialManager.IsTeaching) return true;
+        if (!Timetable.IsAny(Timetable.InPopup(next))) return false;
+        Node.OpenInTurn(new LevelPopUpView(next), PopupName.levelpopup);
+        return true;
     }
 
     private void Open(int level)

@@ -13,14 +13,17 @@ public static class UpdateCheck
     private static World World => Constant.instance.World;
 
     /// <summary>Nothing happens when the game is up to date, or when a version can't be read.</summary>
-    public static void Greet(Node hub)
+    /// <returns>Whether a popup offers a new version.</returns>
+    public static bool Greet(Node hub)
     {
         var constant = Constant.instance;
-        if (!Platform.instance.IsOnline || !LevelManager.instance.IsReached(FromLevel)) return;
-        if (Read(World.Host.Version) is not { } own || Read(constant.APP_MIN_VERSION) is not { } least || Read(constant.APP_CURRENT_VERSION) is not { } newest) return;
-        if (own < least || own < newest && !constant.isUpdateOffered) hub.OpenInTurn(new ForceUpdateView(isOptional: own >= least), PopupName.updatepopup);
+        if (!Platform.instance.IsOnline || !LevelManager.instance.IsReached(FromLevel)) return false;
+        if (Read(World.Host.Version) is not { } own || Read(constant.APP_MIN_VERSION) is not { } least || Read(constant.APP_CURRENT_VERSION) is not { } newest) return false;
+        var isOffered = own < least || own < newest && !constant.isUpdateOffered;
+        if (isOffered) hub.OpenInTurn(new ForceUpdateView(isOptional: own >= least), PopupName.updatepopup);
         else if (own >= newest && World.Preferences.GetText(FetchedKey) == "true") Thank();
         constant.isUpdateOffered = true;
+        return isOffered;
     }
 
     /// <summary>Leads to the page where the new version is.</summary>

@@ -105,6 +105,7 @@ public sealed class PopupManager : Manager<PopupManager>
     private IEnumerator<Wait> ShopPopupWithDelay()
     {
         yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // nobody would see it open
         yield return Wait.Seconds(Pause);
         ShowPopup();
     }

@@ -14,6 +14,7 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
 
     private static LevelManager Levels => LevelManager.instance;
     private static Region Here => Levels.currentRegion;
+    private static bool IsNextWorldNew => Levels.regions.ElementAtOrDefault(Levels.currentRegionIndex + 1) is { } next && !next.levelsData[0].IsLevelCleared();
 
     protected override void Created() => Node.Attach(new Group { Layer = Layers.Default }); // the key flies over the map, which is a group as well
 
@@ -22,7 +23,16 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         var result = Levels.gameResultData;
         if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
         result.isWon = false; // it is seen once
-        if (Levels.regions.ElementAtOrDefault(Levels.currentRegionIndex + 1) is { } next && !next.levelsData[0].IsLevelCleared()) Run(CallOn());
+        if (IsNextWorldNew && !Here.IsComplete) Run(Feast());
+    }
+
+    /// <summary>Invites a player once more who comes back to a complete world, until he has won a level in the next.</summary>
+    /// <returns>Whether there is a reason to.</returns>
+    public bool Remind()
+    {
+        if (!IsNextWorldNew || !Here.IsComplete) return false;
+        Invite();
+        return true;
     }
 
     private IEnumerator<Wait> Celebrate(int level, bool hasKey)
@@ -57,10 +67,12 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         PopupManager.instance.OnKeyAnimationEnd();
     }
 
-    /// <summary>Invites the player into a world that has opened, until he has won a level there.</summary>
-    private IEnumerator<Wait> CallOn()
+    /// <summary>The last gift of a world may be taken now, and that opens the next one.</summary>
+    private IEnumerator<Wait> Feast()
     {
         yield return Wait.Until(static () => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
-        Node.Parent!.OpenInTurn(new NewWorldPopup(Levels.currentRegionIndex + 1), PopupName.wordbuttonpopup);
+        Invite();
     }
+
+    private void Invite() => Node.Parent!.OpenInTurn(new NewWorldPopup(Levels.currentRegionIndex + 1), PopupName.wordbuttonpopup);
 }
