@@ -72,7 +72,7 @@ public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"Customer want
         if (IsServed(piece)) return "Serve it!";
         if (piece is SidePlate side) return $"Add {side.portion!.name}";
         if (piece is ServingPlate) return "Cook it!";
-        var goesIntoStation = piece.Feeds!.IsAssignableTo(typeof(ZiderazTool));
+        var goesIntoStation = piece.Feeds?.IsAssignableTo(typeof(ZiderazTool)) == true;
         if (piece is ZiderazTool) return goesIntoStation ? (Phrase)$"Now into the {piece.requiredLoader.itemName}!" : "It's ready!";
         if (piece is not Container { eatablePrefab: Ingredient item }) return null;
         if (goesIntoStation) return $"Cook {item.name}";
