@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Greek coffee.
+// Greek coffee: the pots boil again only when all cups are gone.
 public class GreekCoffeeItem : FoodItem;
 public class GreekCoffeeDishHandler : RoundOfGlasses;
 public class GreekCoffeeDish : HotGlass;
