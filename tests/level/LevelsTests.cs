@@ -71,7 +71,7 @@ public sealed class LevelsTests
         player.AwaitHub();
         var level = LevelManager.instance.GetNextLevelIndex();
         Assert.Equal((next ?? level + 1, next == null), (level + 1, LevelManager.instance.IsExtraShift(level)));
-        Assert.True(player.See($"<glyph/play> LEVEL {level + 1}"));
+        Assert.True(player.See(next == null ? "EXTRA SHIFT" : $"<glyph/play> LEVEL {level + 1}"));
     }
 
     [Fact]

@@ -6,7 +6,9 @@ namespace Festoria;
 public static class ExtraShifts
 {
     private const int Block = 10;
-    private const string SHIFT_PART_PREFS = "PART_PREF";
+    /// <summary>From one shift to the next the way leads on by so many blocks. That is another restaurant each time, and comes to every block of a world.</summary>
+    private const int Stride = 5;
+    private const string SHIFT_PART_PREFS = "PART_PREF", LastKey = "LastExtraShift";
 
     /// <summary>Marks the extra shifts of the current world.</summary>
     public static void Offer(LevelManager manager)
@@ -22,6 +24,16 @@ public static class ExtraShifts
         }
     }
 
+    /// <summary>The shift of the current world that comes after the last one that was won, wherever that was; -1 when there is none.</summary>
+    public static int Next(LevelManager manager)
+    {
+        var (levels, last) = (manager.currentRegion.levelsData, manager.World.Preferences.GetInt(LastKey));
+        var blocks = levels.Count / Block;
+        for (var i = 1; i <= blocks; i++)
+            if (levels.FindIndex((last + Stride * i) % blocks * Block, Block, static level => level.isExtraShift) is >= 0 and var shift) return shift;
+        return -1;
+    }
+
     /// <summary>The part that is played, counted from 0.</summary>
     public static int PartOf(LevelManager manager, int level)
     {
@@ -30,12 +42,14 @@ public static class ExtraShifts
         return memory.GetInt(key);
     }
 
-    /// <summary>An extra shift is won. The next one is drawn when the map opens.</summary>
+    /// <summary>An extra shift is won. In its place another level of the ten is open when the player comes back to the map.</summary>
     public static void End(LevelManager manager, int level)
     {
+        var (memory, first) = (manager.World.Preferences, level / Block * Block);
         manager.currentRegion.levelsData[level].isExtraShift = false;
-        manager.World.Preferences.Delete(KeyOf(manager, level));
-        manager.World.Preferences.Delete(PartKeyOf(manager, level));
+        memory.SetInt(KeyOf(manager, level), first + (level - first + manager.World.Random.Next(1, Block)) % Block);
+        memory.SetInt(LastKey, level / Block);
+        memory.Delete(PartKeyOf(manager, level));
     }
 
     private static string KeyOf(LevelManager manager, int level) => $"{SHIFT_PART_PREFS}{(manager.GetLevelNumberToAdd() + level) / Block}";

@@ -63,7 +63,7 @@ public sealed partial class LevelManager
         [
             Levels.FindIndex(static level => !level.isTicketCollected()),
             Levels.FindLastIndex(static level => level.IsLevelCleared() && !level.IsAllSubLevelCleared()),
-            Levels.FindLastIndex(static level => level.isExtraShift),
+            ExtraShifts.Next(this),
         ];
         foreach (var choice in choices) if (choice >= 0 && IsBuilt(choice)) return choice;
         return levelIndex;

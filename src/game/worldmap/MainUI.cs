@@ -61,7 +61,7 @@ public sealed class MainUI : BaseView
     {
         var levels = LevelManager.instance;
         if (!levels.IsBuilt(next) || levels.IsFinished(next)) return Put(Panels.Tag("New levels open here soon!", 440));
-        var play = Put(new TextButton($"<glyph/play> LEVEL {levels.NumberOf(next)}", "green", new(492, 152), () => Open(next)) { Name = "Next level" });
+        var play = Put(new TextButton(levels.IsExtraShift(next) ? "EXTRA SHIFT" : (Phrase)$"<glyph/play> LEVEL {levels.NumberOf(next)}", "green", new(492, 152), () => Open(next)) { Name = "Next level" });
         play.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         return play;
 

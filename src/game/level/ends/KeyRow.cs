@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>How many keys the player has of those that open the next gift. His first key tells what keys are for.</summary>
+/// <summary>How many keys the player has of those that open the next gift. His first key tells what keys are for; after the last gift of a world there is nothing left to count.</summary>
 public sealed class KeyRow : Component
 {
     private const int All = Region.KeysForGift;
@@ -21,9 +21,11 @@ public sealed class KeyRow : Component
         count = Node.Add(new Label($"{before} of {All}", TextStyles.Number) { At = new(0, 2) });
         key = Node.Add(new Picture("icon/key", 84) { At = new(58 - Size.X / 2, 0) });
         gift = Node.Add(new Picture("icon/gift", 80) { At = new(Size.X / 2 - 56, 2) });
-        if (LevelManager.instance.GetTotalCollectedKeys() > 1) return;
-        (bar.Node.IsActive, count.Text, count.Style) = (false, $"{All} keys open a gift!", TextStyles.Body);
+        if (LevelManager.instance.currentRegion.HasAllGifts) Say("All gifts are yours!");
+        else if (LevelManager.instance.GetTotalCollectedKeys() <= 1) Say($"{All} keys open a gift!");
     }
+
+    private void Say(Phrase what) => (bar.Node.IsActive, count.Text, count.Style) = (false, what, TextStyles.Body);
 
     /// <summary>The key that was won falls into its place, and the gift comes one key nearer.</summary>
     public void Add()
