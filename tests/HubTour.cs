@@ -18,6 +18,7 @@ public static class HubTour
         (last.isWon, last.isKeyLevel, last.regionIndex, last.levelIndex) = (levels.GetLastLevelNo() > 1, true, levels.currentRegionIndex, levels.GetLastLevelNo() - 2);
         player.Tap("Play");
         player.AwaitHub();
+        if (LevelManager.instance.HasWonAllWorlds) Tour.Feast(player, (name, after) => { player.Run(after); Shoot(name); });
         camera.Film(player, canvas, Path.Combine(folder, $"{level}-arrival.png"));
         player.Run(2);
         Shoot("hub");
@@ -31,6 +32,7 @@ public static class HubTour
         canvas.Fit(1280, 800);
         foreach (var restaurant in (string[])["Lunch", "Dinner"])
         {
+            if (!player.CanTap(restaurant)) continue; // it is in sight already
             player.Tap(restaurant);
             camera.Film(player, canvas, Path.Combine(folder, $"{level}-to-{restaurant}.png"));
             Shoot(restaurant);

@@ -31,6 +31,22 @@ public static partial class Tour
         Worlds(player, shoot);
     }
 
+    /// <summary>The feast after the last level of the last world, from its first picture to its prize.</summary>
+    public static void Feast(Player player, Action<string, float> shoot)
+    {
+        player.RunUntil(() => player.See(nameof(WorldFeast)), 3, "feast");
+        shoot("feast-begins", .5f);
+        shoot("feast-world", 4);
+        player.RunUntil(() => player.CanTap("Take your prize"), 15, "prize");
+        shoot("feast-figures", 1.2f);
+        player.Tap("Take your prize");
+        shoot("feast-prize", 1);
+        player.Tap("Tap to open");
+        shoot("feast-prize-open", 1);
+        player.Tap("Tap to collect");
+        player.Run(2);
+    }
+
     /// <summary>To other worlds, and back to the first one.</summary>
     private static void Worlds(Player player, Action<string, float> shoot)
     {
@@ -46,6 +62,8 @@ public static partial class Tour
         UIManager.instance.mainUI!.Node.Open(new NewWorldPopup(1));
         shoot("new-world", 1.2f);
         player.Tap("Close");
+        UIManager.instance.mainUI!.Node.Open(new WorldFeast());
+        Feast(player, shoot);
         var open = PlayerManager.instance.playerData.regionInfo!.regionProgresses;
         for (var world = 1; world < 3; world++) open.Add(new() { os = 1 });
         for (var world = 2; world >= 0; world--)

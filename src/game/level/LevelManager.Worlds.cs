@@ -8,6 +8,9 @@ public sealed partial class LevelManager
     /// <summary>A world opens when all keys of the one before are won and all its gifts are taken. It never closes again.</summary>
     public bool IsWorldOpen(int world) => world < Map.regionProgresses.Count;
 
+    /// <summary>The player has every key and every gift that there is. The game goes on with extra shifts.</summary>
+    public bool HasWonAllWorlds => regions.TrueForAll(static region => region.IsComplete);
+
     public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
 
     /// <summary>Marks the next gift of this world as taken. The last one opens the next world.</summary>

@@ -10,6 +10,7 @@ public static class Sprays
         CoinBlast = "Particals/CoinBlastPartical",
         GemBlast = "Particals/GemBlastPartical",
         Confetti = "Particals/Confetti",
+        Firework = "Particals/Firework",
         Hearts = "Particals/Hearts",
         Joy = "Particals/Joy",
         Sparkle = "Particals/Sparkle";
@@ -24,6 +25,7 @@ public static class Sprays
         templates.Define(CoinBlast, static () => new Particles(Fountain("icon/coin")));
         templates.Define(GemBlast, static () => new Particles(Fountain("icon/gem")));
         templates.Define(Confetti, static () => new Particles(Paper, room: 120));
+        templates.Define(Firework, static () => new Particles(Rocket, room: 60));
         templates.Define(Hearts, static () => new Particles(Broken));
         templates.Define(Joy, static () => new Particles(Happy));
         templates.Define(Sparkle, static () => new Particles(Stars));
@@ -71,6 +73,12 @@ public static class Sprays
         Burst = 90, IsReal = true, Life = (1.8f, 3.2f), Size = (16, 30), Area = new(260, 40), Direction = (25, 155), Speed = (500, 1700), Pull = new(0, -620),
         Drag = 1.9f, Angle = (0, 360), Turn = (-220, 220), Flip = (.6f, 2.2f),
         Tints = ["#ff5f7e", "#ffb52e", "#5fc93a", "#3fa7f5", "#a46cf0", "#ff8ad1"], Fade = new((0, Colour.White), (.8f, Colour.White), (1, default)),
+    };
+
+    private static readonly Spray Rocket = new("fx/spark")
+    {
+        Burst = 60, IsReal = true, Life = (.8f, 1.6f), Size = (16, 48), Speed = (80, 760), Pull = new(0, -160), Drag = 2.2f, Angle = (0, 45), Turn = (-90, 90),
+        Swell = Flash, Tints = ["#ffe07a", "#ff8ad1", "#8fe3ff", "#b8f27a", "#ffffff"],
     };
 
     private static readonly Spray Broken = new("icon/heart")

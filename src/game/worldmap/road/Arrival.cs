@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls.</summary>
+/// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls, and after the last one the great feast.</summary>
 public sealed class Arrival(LevelMap map, WorldSign sign) : Component
 {
     private const float Grow = .35f, Flight = .9f, Key = 92;
@@ -23,17 +23,12 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         var result = Levels.gameResultData;
         if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
         result.isWon = false; // it is seen once
-        if (IsNextWorldNew && !Here.IsComplete) Run(Feast());
+        if (!Here.IsComplete) Run(AwaitLastGift());
     }
 
-    /// <summary>Invites a player once more who comes back to a complete world, until he has won a level in the next.</summary>
+    /// <summary>Invites a player once more who comes back to a complete world.</summary>
     /// <returns>Whether there is a reason to.</returns>
-    public bool Remind()
-    {
-        if (!IsNextWorldNew || !Here.IsComplete) return false;
-        Invite();
-        return true;
-    }
+    public bool Remind() => Here.IsComplete && Invite();
 
     private IEnumerator<Wait> Celebrate(int level, bool hasKey)
     {
@@ -68,11 +63,18 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
     }
 
     /// <summary>The last gift of a world may be taken now, and that opens the next one.</summary>
-    private IEnumerator<Wait> Feast()
+    private IEnumerator<Wait> AwaitLastGift()
     {
         yield return Wait.Until(static () => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
         Invite();
     }
 
-    private void Invite() => Node.Parent!.OpenInTurn(new NewWorldPopup(Levels.currentRegionIndex + 1), PopupName.wordbuttonpopup);
+    /// <summary>Invites the player to a feast that he has earned: to the last of all until he has its prize, to that of a world until he has won a level in the next.</summary>
+    /// <returns>Whether there is one.</returns>
+    private bool Invite()
+    {
+        BaseView? feast = Levels.HasWonAllWorlds && WorldFeast.IsAhead ? new WorldFeast() : IsNextWorldNew ? new NewWorldPopup(Levels.currentRegionIndex + 1) : null;
+        if (feast != null) Node.Parent!.OpenInTurn(feast, PopupName.wordbuttonpopup);
+        return feast != null;
+    }
 }

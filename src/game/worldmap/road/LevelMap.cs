@@ -61,7 +61,10 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     protected override void Step() { for (var i = 0; i < things.Count; i++) MakeRoom(things[i]); }
 
     /// <summary>Puts the portrait somewhere on the road, which is golden up to there, and as far as he has been already.</summary>
-    private void Stand(float place) => (portrait.At, road.Walked) = (road.Point(place), MathF.Max(place, road.PlaceOf(Math.Max(0, LevelManager.instance.GetLastLevelNo() - 2))));
+    private void Stand(float place) => (portrait.At, road.Walked) = (road.Point(place), MathF.Max(place, Reached));
+
+    /// <summary>The end of the road belongs to who has the whole world.</summary>
+    private int Reached => LevelManager.instance.currentRegion.IsComplete ? road.Places : road.PlaceOf(Math.Max(0, LevelManager.instance.GetLastLevelNo() - 2));
 
     /// <summary>Puts everything along the road.</summary>
     private void Furnish(int[] levelsPerRestaurant)
@@ -71,7 +74,7 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
         for (var i = 0; i < levelsPerRestaurant.Length; i++) Put(new RestaurantHouse(i, GoTo) { Size = new(260) }, road.PlaceOfHouse(i), new(0, 190));
         for (var i = 0; i < levels; i++) Put(new LevelPin(i, novelties, open) { Size = new(152) }, road.PlaceOf(i));
         for (var i = 1; i <= levels / Region.KeysForGift; i++) Put(new KeyGift(i) { Size = new(112) }, road.PlaceOfGift(i));
-        if (world + 1 < LevelManager.instance.regions.Count) Put(new Postcard(world + 1) { Size = new(268, 320) }, road.Places, new(0, 190));
+        Put(new Postcard(world + 1) { Size = new(268, 320) }, road.Places, new(0, 190));
     }
 
     /// <param name="beside">Where it stands from the middle of the road.</param>
