@@ -62,6 +62,8 @@ public static partial class Tour
         UIManager.instance.mainUI!.Node.Open(new NewWorldPopup(1));
         shoot("new-world", 1.2f);
         player.Tap("Close");
+        Deeds.Tell(Deed.GuestServed, 38_214);
+        Deeds.Tell(Deed.DishServed, 71_908);
         UIManager.instance.mainUI!.Node.Open(new WorldFeast());
         Feast(player, shoot);
         var open = PlayerManager.instance.playerData.regionInfo!.regionProgresses;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Festoria.Engine;
 
 namespace Festoria.Tests;
 
@@ -72,6 +73,35 @@ public sealed class FeastTests
         third.Run(3);
         Assert.Equal(((before.Coins + 5000, before.Gems + 100), false), (Purse, third.See(nameof(WorldFeast))));
         Assert.True(third.CanTap("Next level"));
+    }
+
+    /// <summary>All worlds are won, all gifts taken, all that the kitchens sell is bought: whatever can be tapped still answers, and a red dot stands only where something waits.</summary>
+    [Fact]
+    public void Behind_the_last_level_nothing_on_the_map_is_dead()
+    {
+        using var player = At(1801);
+        player.Tap("Play");
+        player.AwaitHub();
+        player.RunUntil(() => player.CanTap("Take your prize"), 20, "feast");
+        PlayOn(player, () => player.CanTap("Candy"), "map");
+        string[] moves = ["Breakfast", "Lunch", "Dinner", "Previous world"];
+        string[] names = [.. player.All<Button>().Select(static button => button.Node.Name).Distinct().Except(moves).Where(player.CanTap)];
+        Assert.True(names.Length > 12, string.Join(", ", names));
+        foreach (var name in names)
+        {
+            player.Tap(name);
+            player.Run(.5f);
+            Assert.True(UIManager.instance.Front is { IsPopup: true } || player.All<Tip>().Any(), $"{name} is dead");
+            for (; UIManager.instance.Front is { IsPopup: true }; player.Run(.5f)) player.Press(Key.Escape);
+            player.Run(2.5f); // hints go by themselves
+        }
+        player.Tap("Candy");
+        player.Run(.5f);
+        player.Tap("COLLECT");
+        player.Run(2);
+        player.Press(Key.Escape);
+        player.Run(1);
+        Assert.Empty(player.All<Badge>());
     }
 
     /// <summary>In any world the shifts lead through all its restaurants, and no level comes twice in a row.</summary>

@@ -11,6 +11,9 @@ public sealed partial class LevelManager
     /// <summary>The player has every key and every gift that there is. The game goes on with extra shifts.</summary>
     public bool HasWonAllWorlds => regions.TrueForAll(static region => region.IsComplete);
 
+    /// <summary>The stars that are still to be won, over all worlds.</summary>
+    public int StarsLeft => regions.Sum(static region => region.levelsData.Count) * Parts - GetTotalSublevel();
+
     public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
 
     /// <summary>Marks the next gift of this world as taken. The last one opens the next world.</summary>

@@ -44,6 +44,9 @@ public sealed partial class SoundManager : Manager<SoundManager>
         LumoLogger.Log("Loading music play");
     }
 
+    /// <summary>The feast for who has won all worlds has the tune with which the game began.</summary>
+    public void PlayFeastMusic() => PlayMusic("Splash-Screen");
+
     public void PlayRestaurantMusic() => PlayMusic(RESTAURANT_MUSIC, InKitchens, Region);
 
     /// <summary>Makes room for the fanfare at the end of a level.</summary>

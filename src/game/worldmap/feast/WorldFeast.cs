@@ -11,6 +11,8 @@ namespace Festoria;
 public sealed class WorldFeast : BaseView, ITouch
 {
     private const string TakenKey = "WorldFeastPrizeTaken";
+    /// <summary>Seconds in which taps that were meant for the last gift must not cut the feast short.</summary>
+    private const float HandsOff = 1.5f;
     private const float Beat = .3f, Pitch = 296;
     private static readonly RewardPack Prize = new([new(Items.COINS, 5000), new(Items.GEMS, 100), new(Items.TIMER, 120)]);
 
@@ -36,9 +38,17 @@ public sealed class WorldFeast : BaseView, ITouch
         ShowFigures();
         banquet = Node.Add(new Banquet());
         farewell = Node.Add(new Node("farewell") { IsActive = false });
-        farewell.Add(new Label("Your guests want more: every world has extra shifts for you!", TextStyles.Number) { At = Place(960, 420) });
+        farewell.Add(new Label(WhatIsLeft(LevelManager.instance.StarsLeft), TextStyles.Number) { At = Place(960, 420) });
         farewell.Add(new TextButton("TAKE YOUR PRIZE", "green", new(700, 152), Take) { Name = "Take your prize", At = Place(960, 972) }).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
+
+    /// <summary>The game goes on: first with the stars that the player has passed by, then with extra shifts.</summary>
+    private static Phrase WhatIsLeft(int stars) => stars switch
+    {
+        0 => (Phrase)"Your guests want more: every world has extra shifts for you!",
+        1 => "Your guests want more: 1 star is still to be won!",
+        _ => $"Your guests want more: {stars} stars are still to be won!",
+    };
 
     /// <summary>What the player has done since his first day.</summary>
     private void ShowFigures()
@@ -80,7 +90,8 @@ public sealed class WorldFeast : BaseView, ITouch
 
     private IEnumerator<Wait> Celebrate()
     {
-        SoundManager.instance?.PlaySplashScreenMusic();
+        Node.CatchTaps(HandsOff);
+        SoundManager.instance?.PlayFeastMusic();
         yield return Wait.Until(() => earth.IsRoundOver);
         while (banquet.Serve()) yield return Wait.Frame; // the dishes of the worlds that he did not wait for
         yield return Wait.RealSeconds(2 * Beat);
@@ -95,6 +106,7 @@ public sealed class WorldFeast : BaseView, ITouch
             yield return Wait.RealSeconds(Beat);
         }
         farewell.IsActive = true;
+        Node.CatchTaps(Beat);
         World.Tweens.Play(farewell, Beat, t => farewell.Scale = new(t), Curve.OutBack, real: true);
     }
 
@@ -102,6 +114,7 @@ public sealed class WorldFeast : BaseView, ITouch
     private void Take()
     {
         SoundManager.instance?.StopGameSuccessCrakersSound();
+        SoundManager.instance?.PlayLevelScreenMusic();
         World.Preferences.SetInt(TakenKey, 1);
         RewardManager.instance.ShowRewaredPack(Prize, "World champion!");
         HideView();
