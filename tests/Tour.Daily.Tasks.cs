@@ -25,6 +25,16 @@ public static partial class Tour
         shoot("daily-gift-open", 1);
         player.Tap("Tap to collect");
         shoot("daily-gift-taken", 1.6f);
+        player.Tap("Happiness");
+        shoot("happiness", .3f);
+        player.Tap("START");
+        shoot("happiness-clock", .5f);
+        player.Time += TimeSpan.FromSeconds(35);
+        shoot("happiness-clock-later", .5f);
+        player.Time += TimeSpan.FromSeconds(90);
+        shoot("happiness-paid", .4f);
+        player.RunUntil(() => player.CanTap("START"), 4, "end of the thanks");
+        shoot("happiness-done", 1);
         player.Tap("Close");
         player.Run(.4f);
     }

@@ -16,6 +16,8 @@ public abstract class Goal
 
     /// <summary>Whether the player can tap the button now.</summary>
     public virtual bool IsReady => !IsTaken && Progress >= Target;
+    /// <summary>Whether the button gives him the reward at once.</summary>
+    public bool HasReward => IsReady && Target > 0;
     public virtual string Action => "CLAIM";
 
     /// <summary>What the button does.</summary>

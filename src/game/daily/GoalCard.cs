@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>The card of a goal: what to do, how far the player is, and what he gets. It is golden when a reward waits in it.</summary>
-/// <param name="list">All goals on the page. The first that is ready has the green button.</param>
+/// <param name="list">All goals on the page. The first whose reward waits has the green button.</param>
 public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) : Display<(int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken)>
 {
     private const float Side = 200; // as wide as the part with the reward
@@ -15,7 +15,7 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
     {
         get
         {
-            for (var i = 0; i < list.Count; i++) if (list[i].IsReady) return list[i] == goal;
+            for (var i = 0; i < list.Count; i++) if (list[i].HasReward) return list[i] == goal;
             return false;
         }
     }
@@ -23,7 +23,7 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
     protected override void Show()
     {
         Size = size;
-        var card = Node.Add(new Picture(Now.IsReady ? "panel/board-gold" : "panel/board") { Size = size }).Node;
+        var card = Node.Add(new Picture(goal.HasReward ? "panel/board-gold" : "panel/board") { Size = size }).Node;
         var left = 158 - size.X / 2;
         card.Add(new Picture("fx/glow", 150) { At = new(left - 76, 0), Tint = "#ffcf6a" });
         card.Add(Goods.Fitted(World, goal.Icon, new(104, 104))).At = new(left - 76, 0);
@@ -44,7 +44,7 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
 
     private void ShowReward(Node side)
     {
-        if (Now.IsTaken) { side.Add(new Picture("mark/tick", 92)); return; }
+        if (Now.IsTaken) { side.Add(new Picture("mark/done", 92)); return; }
         var height = Now.IsReady ? size.Y * .2f : 0;
         side.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(goal.Reward.rewaredItem), 64) { At = new(-46, height) });
         side.Add(new Label(goal.Reward.InWords(), TextStyles.Head) { Pivot = new(0, .5f), At = new(-6, height), Width = 100 });

@@ -42,6 +42,9 @@ public static class Timetable
         if (row.specialConstraint == SpecialConstraint.NO_BURN) yield return nameof(BoosterBurnProof);
     }
 
+    /// <summary>When the player first looks at the small pleasures of the day.</summary>
+    public static IEnumerable<string> AtHappiness() => [nameof(HappinessTutorial)];
+
     /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>
     public static bool IsAny(IEnumerable<string> lessons) => EnergyManager.instance.HasLife && lessons.Any(TutorialManager.instance.IsNew);
 }

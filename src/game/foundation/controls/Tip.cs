@@ -14,8 +14,7 @@ public sealed class Tip(Phrase text, float width = 0) : Component
     /// <summary>Shows a hint over an object, which it follows. A hint that the same view still shows makes room for it.</summary>
     public static void Over(Node thing, Phrase text)
     {
-        var owner = thing;
-        while (owner.Get<BaseView>() == null && owner.Parent != null) owner = owner.Parent;
+        var owner = thing.View();
         foreach (var child in owner.Children) if (child.Get<Tip>() != null) child.Destroy();
         var tip = owner.Add(new Tip(text));
         var view = owner.Get<BaseView>()?.Canvas;
