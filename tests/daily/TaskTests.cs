@@ -61,10 +61,8 @@ public sealed class TaskTests
             player.Time += TimeSpan.FromHours(12);
             player.Run(Player.Frame);
             copies.Add(player.Copy());
-            player.Run(.5f);
-            Assert.Equal((0, false), (Tasks.News, player.See("CLAIM"))); // the page has changed by itself
-            player.Tap("Close");
-            TakeBox(player);
+            TakeBox(player); // the page has changed by itself
+            Assert.Equal((0, false), (Tasks.News, player.See("CLAIM")));
             Assert.Equal((5, 0), (Mine.PrimaryCurrency, Mine.SecondaryCurrency));
             player.Run(1.5f);
             copies.Add(player.Copy());
@@ -73,8 +71,10 @@ public sealed class TaskTests
         foreach (var copy in copies)
         {
             using var next = new Player(copy) { Time = new(2026, 5, 5, 9, 0, 0, default) }.AtTheHub();
+            var waits = Tasks.News > 0;
+            next.Tap("Goals");
+            if (waits) TakeBox(next);
             next.Run(1);
-            if (next.See("Tap to open")) TakeBox(next);
             Assert.Equal((5, "0 0", false), (Mine.PrimaryCurrency, Progress(DailyTaskEnum.WINLEVEL, DailyTaskEnum.COINS), next.See("Tap to open")));
         }
     }
@@ -106,6 +106,8 @@ public sealed class TaskTests
         (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.InstantServe) = (0, 0, 0);
         DoAll();
         player.Time += TimeSpan.FromDays(3);
+        player.Run(.1f);
+        player.Tap("Goals");
         TakeBox(player);
         Assert.True(Mine.PrimaryCurrency >= 5 && Mine.SecondaryCurrency >= 300 && Mine.InstantServe == 1);
     }

@@ -19,4 +19,22 @@ public sealed class DailyTask(DailyTaskManager tasks, StoredKeyAndTaskIndex draw
     public void Take() => mine.IsRewardClaim = true;
 
     public override void Act(Node card) => tasks.Claim(this, card);
+
+    /// <summary>The kind of task that a deed counts for.</summary>
+    public static DailyTaskEnum? KindOf(Deed deed) => deed switch
+    {
+        Deed.DishServed => DailyTaskEnum.DISH,
+        Deed.ComboPaid => DailyTaskEnum.COMBOCOINS,
+        Deed.CoinsWon => DailyTaskEnum.COINS,
+        Deed.KeyWon => DailyTaskEnum.KEYS,
+        Deed.BoosterUsed => DailyTaskEnum.BOOSTERUSED,
+        Deed.GuestServed => DailyTaskEnum.SERVERDCUSTOMER,
+        Deed.CandyCollected => DailyTaskEnum.COLLECTLOLLIPOP,
+        Deed.LevelBegun => DailyTaskEnum.PLAYLEVEL,
+        Deed.FiveCombo => DailyTaskEnum.FIVECOMBO,
+        Deed.KitchenUpgraded => DailyTaskEnum.UPGRADEKITCHEN,
+        Deed.GemsSpent => DailyTaskEnum.SPENDGEMS,
+        Deed.LevelWon => DailyTaskEnum.WINLEVEL,
+        _ => null,
+    };
 }

@@ -6,14 +6,15 @@ namespace Festoria;
 /// <summary>The tasks of the day, and the gift for who has claimed them all. Each day has every kind of task once, in a variant and an order of its own.</summary>
 public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COMPLETED_DAY), ICountsDeeds
 {
-    private const string Late = "tasks of the day before";
+    private const string LateKey = "tasks of the day before";
     private readonly List<DailyTask> tasks = [];
     private DailyTaskData data = null!;
     private PlayerDailyTaskData mine = new();
+    private List<ListOfItem> late = [];
 
     public override string Title => "Daily tasks";
     public override string Icon => "icon/list";
-    public override int News => Count(static task => task.IsReady) + (IsGiftReady ? 1 : 0);
+    public override int News => Count(static task => task.IsReady) + (IsGiftReady ? 1 : 0) + (late.Count > 0 ? 1 : 0);
     public override IReadOnlyList<Goal> Goals => tasks;
     public override Component MakeFoot() => new DailyGift(this);
 
@@ -30,7 +31,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
 
     public void Count(Deed deed, int amount, string what)
     {
-        if (KindOf(deed) is not { } kind || tasks.Find(task => task.Kind == kind) is not { } task) return;
+        if (DailyTask.KindOf(deed) is not { } kind || tasks.Find(task => task.Kind == kind) is not { } task) return;
         task.Add(amount);
         Save();
     }
@@ -53,6 +54,14 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         if (!IsGiftReady) return;
         World.Preferences.SetInt(Constants.GIFT_TAKEN, 1);
         RewardManager.instance.ShowRewaredPack(new([DrawGift()]), "Daily gift");
+    }
+
+    /// <summary>Brings what the player has earned on the day before and not taken. It is owed to him since midnight.</summary>
+    public void HandOverLate()
+    {
+        if (late.Count == 0) return;
+        UIManager.instance.mainUI!.Node.Open(new RewaredView(new(late), "Yesterday's rewards", static () => RewardManager.instance.Settle(LateKey)));
+        late = [];
     }
 
     private int Count(Predicate<DailyTask> what)
@@ -78,10 +87,10 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         catch (JsonException problem) { World.Log($"the tasks of the day can't be read, and are drawn anew: {problem.Message}"); }
     }
 
-    /// <summary>Draws the tasks of a new day. What the player has earned and not taken until now comes to him in a gift box.</summary>
+    /// <summary>Draws the tasks of a new day. What the player has earned and not taken until now is owed to him.</summary>
     protected override void BeginDay(Random luck)
     {
-        var late = Earned();
+        var earned = Earned();
         World.Preferences.Delete(Constants.GIFT_TAKEN);
         mine = new();
         List<StoredKeyAndTaskIndex> drawn = [.. data.dailyTaskElements.Select(kind => new StoredKeyAndTaskIndex(kind.Key, luck.Next(kind.Value.target.Length)))];
@@ -89,9 +98,9 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         Fill(drawn);
         World.Preferences.SetText(Constants.STORE_KEY_AND_SELECTED_INDEX, Json.Write(drawn));
         Save();
-        if (late.Count == 0) return;
-        RewardManager.instance.Owe(Late, new(late));
-        Run(HandOver(new(late)));
+        if (earned.Count == 0) return;
+        RewardManager.instance.Owe(LateKey, new(earned));
+        late = [.. late.Concat(earned).GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))];
     }
 
     private void Fill(List<StoredKeyAndTaskIndex> drawn)
@@ -105,35 +114,11 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         }
     }
 
-    /// <summary>The rewards that wait: one line for each kind.</summary>
+    /// <summary>The rewards that wait for the player.</summary>
     private List<ListOfItem> Earned()
     {
         var earned = tasks.FindAll(static task => task.IsReady).ConvertAll(static task => task.Reward);
         if (tasks.Count > 0 && earned.Count + Claimed == tasks.Count && !IsGiftTaken) earned.Add(DrawGift());
-        return [.. earned.GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))];
+        return earned;
     }
-
-    /// <summary>Brings the gift box as soon as the player is on the hub and has nothing else before him.</summary>
-    private static IEnumerator<Wait> HandOver(RewardPack late)
-    {
-        yield return Wait.Until(static () => UIManager.instance.Front is MainUI { Arrival.IsKeyOnItsWay: false } && LoadingView.instance is not { IsRunning: true });
-        UIManager.instance.mainUI!.Node.OpenInTurn(new RewaredView(late, "Yesterday's rewards", static () => RewardManager.instance.Settle(Late)), PopupName.giftbox);
-    }
-
-    private static DailyTaskEnum? KindOf(Deed deed) => deed switch
-    {
-        Deed.DishServed => DailyTaskEnum.DISH,
-        Deed.ComboPaid => DailyTaskEnum.COMBOCOINS,
-        Deed.CoinsWon => DailyTaskEnum.COINS,
-        Deed.KeyWon => DailyTaskEnum.KEYS,
-        Deed.BoosterUsed => DailyTaskEnum.BOOSTERUSED,
-        Deed.GuestServed => DailyTaskEnum.SERVERDCUSTOMER,
-        Deed.CandyCollected => DailyTaskEnum.COLLECTLOLLIPOP,
-        Deed.LevelBegun => DailyTaskEnum.PLAYLEVEL,
-        Deed.FiveCombo => DailyTaskEnum.FIVECOMBO,
-        Deed.KitchenUpgraded => DailyTaskEnum.UPGRADEKITCHEN,
-        Deed.GemsSpent => DailyTaskEnum.SPENDGEMS,
-        Deed.LevelWon => DailyTaskEnum.WINLEVEL,
-        _ => null,
-    };
 }
