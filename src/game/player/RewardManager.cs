@@ -102,8 +102,26 @@ public sealed class RewardManager : Manager<RewardManager>
     public void Hand(ListOfItem reward, Node from)
     {
         AddItemToDataManager(reward.rewaredItem, reward.rewaredAmount);
+        Fly(reward.rewaredItem, from);
+    }
+
+    /// <summary>Lets the picture of a reward that the player has fly to where he finds it.</summary>
+    public void Fly(Items reward, Node from)
+    {
         SoundManager.instance?.PlayCoinDiamonTopArea();
-        if (UIManager.instance.mainUI?.HomeOf(reward.rewaredItem) is { } home) UIManager.instance.Front!.Node.Fly(GetSpriteOfRewardItem(reward.rewaredItem), from.WorldAt, home);
+        if (UIManager.instance.mainUI?.HomeOf(reward) is { } home) UIManager.instance.Front!.Node.Fly(GetSpriteOfRewardItem(reward), from.WorldAt, home);
+    }
+
+    /// <summary>Reports where the player got a reward. There are no reports on kinds that he doesn't collect.</summary>
+    public static void Report(ListOfItem reward, string type, string source)
+    {
+        var name = reward.rewaredItem switch
+        {
+            Items.COINS => Constants.COINS_EVENTS,
+            Items.GEMS => Constants.GEMS_EVENTS,
+            var item => Array.Find(Booster.All, booster => booster.Item == item)?.Report,
+        };
+        if (name != null) GameAnalyticsManager.instance.LogResourceEventsForSource(name, reward.rewaredAmount, type, source);
     }
 
     /// <summary>The icon of a kind; a present for a kind that has none.</summary>
