@@ -26,7 +26,8 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
         var card = Node.Add(new Picture(goal.HasReward ? "panel/board-gold" : "panel/board") { Size = size }).Node;
         var left = 158 - size.X / 2;
         card.Add(new Picture("fx/glow", 150) { At = new(left - 76, 0), Tint = "#ffcf6a" });
-        card.Add(Goods.Fitted(World, goal.Icon, new(104, 104))).At = new(left - 76, 0);
+        var icon = card.Add(Goods.Fitted(World, goal.Icon, new(104, 104)));
+        (icon.At, icon.Order) = (new(left - 76, 0), 1); // above all cards, as the ticks: so each sheet is drawn in one call
         var (width, line) = (size.X / 2 - Side - 16 - left, size.Y * .24f);
         var top = goal.Target > 0 ? line : line / 2;
         card.Add(new Label(goal.Title, TextStyles.Head) { Pivot = new(0, .5f), At = new(left, top), Width = width });
@@ -44,10 +45,19 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
 
     private void ShowReward(Node side)
     {
-        if (Now.IsTaken) { side.Add(new Picture("mark/done", 92)); return; }
+        if (Now.IsTaken) { side.Add(new Picture("mark/done", 92) { Order = 1 }); return; }
         var height = Now.IsReady ? size.Y * .2f : 0;
         side.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(goal.Reward.rewaredItem), 64) { At = new(-46, height) });
         side.Add(new Label(goal.Reward.InWords(), TextStyles.Head) { Pivot = new(0, .5f), At = new(-6, height), Width = 100 });
-        if (Now.IsReady) side.Add(new TextButton(goal.Action, IsNext ? "green" : "blue", new(184, 76), () => goal.Act(Node)) { At = new(0, -size.Y * .2f) });
+        if (Now.IsReady) side.Add(new TextButton(goal.Action, IsNext ? "green" : "blue", new(184, 76), Act) { At = new(0, -size.Y * .2f) });
+    }
+
+    private void Act()
+    {
+        goal.Act(Node);
+        if (!goal.IsTaken) return;
+        var view = Node.View();
+        view.Burst(Sprays.Sparkle, view.ToLocal(Vector2.Transform(new((size.X - Side) / 2 - 8, 0), Node.Matrix)), order: 2); // the card is about to build itself anew
+        Node.Squash(.05f, real: true);
     }
 }

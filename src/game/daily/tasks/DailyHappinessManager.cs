@@ -34,6 +34,7 @@ public sealed class DailyHappinessManager() : DailyList(Constants.DAILY_HAPPINES
         done.Add(PlaceOf(task));
         World.Preferences.SetText(Constants.COMPLETED_TASK_INDEX, Json.Write(done));
         RewardManager.instance.Hand(task.reward, from);
+        RewardManager.Report(task.reward, "Gameplay", "HappinessTask");
         AnalyticsManager.instance.LogEventWithParameters("Happiness_Task_Completed", ("Task", task.task));
     }
 

@@ -53,7 +53,9 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     {
         if (!IsGiftReady) return;
         World.Preferences.SetInt(Constants.GIFT_TAKEN, 1);
-        RewardManager.instance.ShowRewaredPack(new([DrawGift()]), "Daily gift");
+        var gift = DrawGift();
+        RewardManager.instance.ShowRewaredPack(new([gift]), "Daily gift");
+        RewardManager.Report(gift, "Gameplay", "DailyTasks");
     }
 
     /// <summary>Brings what the player has earned on the day before and not taken. It is owed to him since midnight.</summary>
@@ -73,7 +75,12 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
 
     private void Save() => World.Preferences.SetRecord(Constants.PLAYER_DAILY_TASK_DATA, mine);
 
-    private ListOfItem DrawGift() => data.dailyTaskRewards[World.Random.Next(data.dailyTaskRewards.Count)].Draw(World.Random);
+    /// <summary>Draws a gift that the player can use already.</summary>
+    private ListOfItem DrawGift()
+    {
+        var gifts = data.dailyTaskRewards.FindAll(static gift => !Array.Exists(Booster.All, booster => booster.Item == gift.rewardItem && booster.IsLocked));
+        return gifts[World.Random.Next(gifts.Count)].Draw(World.Random);
+    }
 
     /// <summary>Takes up the tasks where the last run of the game left them.</summary>
     private void Load()
