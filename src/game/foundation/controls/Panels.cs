@@ -27,6 +27,19 @@ public static class Panels
         return card;
     }
 
+    /// <summary>A coloured field with turning rays, on which something stands in the light.</summary>
+    /// <param name="colour">pink or violet. The art is on the sheet "ui-daily".</param>
+    public static Picture Stage(string colour, Vector2 size, Node thing, float light = 560)
+    {
+        var stage = new Picture("panel/stage-" + colour) { Size = size };
+        var field = stage.Node.Add(new Node("field") { Size = size - new Vector2(18) });
+        field.Attach(new Clip());
+        field.Add(new Picture("fx/rays", 1300) { Tint = Colour.White * .45f }).Node.Attach(new Spin { DegreesPerSecond = 4 });
+        stage.Node.Add(new Picture("fx/glow", light) { At = thing.At, Tint = "#fff6e0" });
+        stage.Node.Add(thing);
+        return stage;
+    }
+
     /// <summary>A sunk field for a value.</summary>
     public static Picture Inset(string value, Vector2 size)
     {

@@ -13,7 +13,8 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
 
     protected override void Show()
     {
-        var stage = LolipopCollectPopup.Stage(Node, new(1170, 400), new(-1, 160), new Picture("candy/jar", 306) { At = new(-316, 0) });
+        var stage = Panels.Stage("pink", new(1170, 400), new Picture("candy/jar", 306) { At = new(-316, 0) }.Node).Node;
+        Node.Add(stage).At = new(-1, 160);
         stage.Add(new Label("Your lollipops", TextStyles.Button with { Edge = OnPink.Edge }) { At = new(171, 106) });
         stage.Add(new Label($"{machine.Count} / {machine.Capacity}", OnPink) { At = new(171, 6) });
         stage.Add(new Label(machine.HasRoom ? (Phrase)$"Room for a batch of {machine.Batch}" : "No room for a batch", TextStyles.Number with { Edge = OnPink.Edge }) { At = new(171, -90) });

@@ -21,23 +21,11 @@ public sealed class LolipopCollectPopup : Popup
         var tabs = board.Add(new Tabs(board.Size, "Machine", "Jar"));
         CloseButton();
         var (free, box) = (tabs.Pages[0], new Picture("candy/machine", 452));
-        Stage(free, new(520, 706), new(-326, 7), box);
+        free.Add(Panels.Stage("pink", new(520, 706), box.Node)).At = new(-326, 7);
         var stock = new CandyStock(machine) { At = new(271, -182) };
         free.Add(new CandyBatch(machine, () => Deliver(box.Node, stock)) { At = new(271, 180) });
         free.Add(stock);
         tabs.Pages[1].Add(new CandyStorage(machine));
-    }
-
-    /// <summary>A pink field with rays, on which something stands in the light.</summary>
-    internal static Node Stage(Node page, Vector2 size, Vector2 at, Picture thing)
-    {
-        var stage = page.Add(new Picture("panel/stage-pink") { Size = size, At = at }).Node;
-        var field = stage.Add(new Node("field") { Size = size - new Vector2(18) });
-        field.Attach(new Clip());
-        field.Add(new Picture("fx/rays", 1300) { Tint = Colour.White * .45f }).Node.Attach(new Spin { DegreesPerSecond = 4 });
-        stage.Add(new Picture("fx/glow", 560) { At = thing.At, Tint = "#fff6e0" });
-        stage.Add(thing);
-        return stage;
     }
 
     /// <summary>The batch is the player's already: what flies out of the machine is only for the eye.</summary>
