@@ -91,6 +91,7 @@ public static partial class Tour
         player.AwaitHub();
         shoot("hub", .5f);
         Hub(player, shoot);
+        WheelAndVideos(player, shoot);
         Level(player, shoot);
         if (film != null) Strips(player, film);
         Lessons(player, shoot);

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The button below the wheel. It says what a spin costs, or how long the next free one takes, and is gone while the wheel turns.</summary>
+public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manager, Action spin) : Display<(bool IsTurning, bool IsFree, bool CanSpin)>
+{
+    private static readonly Vector2 Button = new(440, Popup.FootHeight);
+
+    protected override (bool IsTurning, bool IsFree, bool CanSpin) Now => (view.IsTurning, view.Shown.IsFree, manager.CanSpin(view.Shown));
+
+    protected override void Show()
+    {
+        if (Now.IsTurning) return;
+        var text = Now.IsFree ? Now.CanSpin ? "SPIN" : "" : (Phrase)$"SPIN <icon/gem> {view.Shown.price}";
+        var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "SPIN", Interactable = Now.CanSpin, Refused = Refuse });
+        if (Now.CanSpin) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        else if (Now.IsFree)
+        {
+            button.Node.Add(new Picture("icon/clock", 62) { At = new(-116, 6) });
+            button.Node.Add(new Countdown(() => manager.TimeLeft, TextStyles.OnButton("disabled")) { At = new(30, 8) });
+        }
+    }
+
+    private void Spin()
+    {
+        SoundManager.instance?.PlayButtonSFX();
+        spin();
+    }
+
+    private void Refuse()
+    {
+        if (Now.IsFree) Node.Refuse("The next free spin comes at midnight");
+        else ErrorMessagePopup.TellOfGems();
+    }
+}

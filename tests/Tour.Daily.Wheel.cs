@@ -1,0 +1,36 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+// The wheel of fortune.
+public static partial class Tour
+{
+    /// <summary>From the hub to both, with enough levels won, and back.</summary>
+    private static void WheelAndVideos(Player player, Action<string, float> shoot)
+    {
+        var levels = LevelManager.instance.regions[0].levelsData.Take(14).ToList();
+        foreach (var level in levels) level.subLevelIndex = 3;
+        player.Run(.5f);
+        Wheel(player, shoot);
+        foreach (var level in levels) level.subLevelIndex = 0;
+        player.Run(.5f);
+    }
+
+    private static void Wheel(Player player, Action<string, float> shoot)
+    {
+        PlayerManager.instance.PrimaryCurrency = 268;
+        player.Tap("Wheel");
+        shoot("wheel", .8f);
+        player.Tap("SPIN");
+        shoot("wheel-turns", 2);
+        player.RunUntil(() => player.See("CLAIM"), 6, "prize");
+        shoot("wheel-prize", .9f);
+        player.Tap("CLAIM");
+        shoot("wheel-prize-taken", .3f);
+        shoot("wheel-used", 1);
+        player.Tap("Gem wheel");
+        shoot("wheel-for-gems", 1.8f);
+        player.Tap("Close");
+        player.Run(.4f);
+    }
+}
