@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-// The wheel of fortune.
+// The wheel of fortune and the ladder of videos.
 public static partial class Tour
 {
     /// <summary>From the hub to both, with enough levels won, and back.</summary>
@@ -12,6 +12,7 @@ public static partial class Tour
         foreach (var level in levels) level.subLevelIndex = 3;
         player.Run(.5f);
         Wheel(player, shoot);
+        Videos(player, shoot);
         foreach (var level in levels) level.subLevelIndex = 0;
         player.Run(.5f);
     }
@@ -30,6 +31,27 @@ public static partial class Tour
         shoot("wheel-used", 1);
         player.Tap("Gem wheel");
         shoot("wheel-for-gems", 1.8f);
+        player.Tap("Close");
+        player.Run(.4f);
+    }
+
+    private static void Videos(Player player, Action<string, float> shoot)
+    {
+        player.Tap("Videos");
+        shoot("videos-none", .8f);
+        (Platform.instance.IsOnline, Platform.instance.Ads) = (true, new Commercials());
+        shoot("videos", .3f);
+        player.Tap("WATCH");
+        player.Run(.5f);
+        player.Tap("WATCH");
+        shoot("videos-watched", .3f);
+        for (var i = 0; i < 4; i++)
+        {
+            player.Run(.5f);
+            player.Tap("WATCH");
+        }
+        shoot("videos-finished", 1.5f);
+        Platform.instance.Ads = new NoAds();
         player.Tap("Close");
         player.Run(.4f);
     }

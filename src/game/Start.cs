@@ -65,5 +65,6 @@ public static class Start
         new TokenChests(),
         new LolipopManager(),
         new Goals(new DailyTaskManager(), new DailyHappinessManager()),
-        new FortuneWheelManager());
+        new FortuneWheelManager(),
+        new VideoLadder());
 }
