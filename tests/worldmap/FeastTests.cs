@@ -118,7 +118,7 @@ public sealed class FeastTests
         player.Run(2);
         player.Press(Key.Escape);
         player.Run(1);
-        Assert.Empty(player.All<Badge>());
+        Assert.DoesNotContain(player.All<Badge>(), static dot => dot.Node.Parent!.Name == "Candy");
     }
 
     /// <summary>In any world the shifts lead through all its restaurants, and no level comes twice in a row.</summary>

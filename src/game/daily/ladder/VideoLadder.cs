@@ -33,7 +33,7 @@ public sealed class VideoLadder : HubFeature
     {
         if (!drawn.IsDue) return;
         drawn.SetToToday();
-        World.Preferences.SetInt(Pack, (World.Preferences.GetInt(Pack) + World.Random.Next(1, packs.Count)) % packs.Count);
+        World.Preferences.SetInt(Pack, (World.Preferences.GetInt(Pack) + 1) % packs.Count);
         World.Preferences.SetInt(Counter, 0);
     }
 
