@@ -16,7 +16,7 @@ public sealed class ChestTests
         player.RunUntil(() => player.CanTap("Chests"), 1, "button of the chests");
         player.Tap("Chests");
         player.RunUntil(() => player.CanTap("Open " + chest.Name), 3, "chest");
-        player.Run(.3f);
+        player.Run(1); // by then the tickets are on the disk
         return player;
     }
 

@@ -22,10 +22,15 @@ public static class Timetable
         if (row.specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT) yield return nameof(NoCustomerLeftTutorial);
     }
 
-    /// <summary>On the map the player is shown the shop before his second level, and later the machine that makes lollipops.</summary>
+    /// <summary>Whether the player knows what upgrades are.</summary>
+    private static bool HasUpgraded =>
+        LevelManager.instance.World.Preferences.Has(nameof(UpgradeRawBreadTutorial)) || PlayerManager.instance.playerData.upgradesData.Values.Any(static level => level > 0);
+
+    /// <summary>On the map the player is shown the shop before his second level, later the calendar, and then the machine that makes lollipops.</summary>
     public static IEnumerable<string> OnMap()
     {
         if (LevelManager.instance.IsReached(2) && !LevelManager.instance.IsReached(3)) yield return nameof(ClaimZovevUroreTutorial);
+        if (LevelManager.instance.IsReached(DailyRewardsManager.IsShownFrom) && HasUpgraded) yield return nameof(DailyRewardTutorial);
         if (HubFeatures.instance.All.OfType<LolipopManager>().Any(static machine => machine is { IsThere: true, IsReady: true, HasRoom: true })) yield return nameof(UILolipopTutorial);
     }
 

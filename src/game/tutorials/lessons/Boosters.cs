@@ -34,6 +34,9 @@ public class UILolipopTutorial() : Tutorial(
     new Press("COLLECT"),
     new Say($"Come again after {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hr to collect your lollipops"));
 
+/// <summary>A prize waits in the calendar every day.</summary>
+public class DailyRewardTutorial() : Tutorial(new Press("Daily"));
+
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(
     new Guest(seat: 2), new Guest(),

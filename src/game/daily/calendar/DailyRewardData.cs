@@ -1,0 +1,10 @@
+namespace Festoria;
+
+/// <summary>The table "DailyRewardData": the calendar's prizes, one for each of its days.</summary>
+/// <param name="dailyRewardDataGift">The gift boxes above the days.</param>
+public sealed record DailyRewardData(IReadOnlyList<ListOfItem> dailyRewardsLists, IReadOnlyList<CalendarGift> dailyRewardDataGift);
+
+/// <summary>A gift box of the calendar.</summary>
+/// <param name="day">The day on which it can be opened, counted from 1.</param>
+/// <param name="look">The picture of the box.</param>
+public sealed record CalendarGift(int day, string look, ListOfItem prize);

@@ -1,0 +1,41 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Free lives for a player who was away for two days. They wait on the hub until he takes them.</summary>
+public sealed class WelcomeRewardManager : HubFeature
+{
+    private const double Away = 48; // hours
+    private Moment lastVisit = null!;
+    private bool isSeen;
+
+    public override string Title => "Welcome";
+    public override string Icon => "icon/heart-free";
+    public override int OpensAt => 2;
+    public override bool IsThere => base.IsThere && IsClaimable;
+    public override int News => 1;
+    public override PopupName? Greeting => isSeen ? null : PopupName.welcomereward;
+    public override BaseView MakeView() => new WelcomeReward(this);
+
+    public bool IsClaimable => lastVisit.IsSet && lastVisit.Ago() >= Away * 3600;
+    public ListOfItem Reward { get; } = new(Items.TIMER, 10);
+
+    protected override void Created() => lastVisit = new(World, "WelcomeRewaradDate", pays: true);
+    protected override void Enabled() => EventManager.onLoadingFinished += RememberVisit;
+    protected override void Disabled() => EventManager.onLoadingFinished -= RememberVisit;
+
+    /// <summary>The player has been greeted. If he did not take the reward, it waits behind its button.</summary>
+    public void SetSeen() => isSeen = true;
+
+    /// <summary>Gives the reward, in the save from which the next absence counts.</summary>
+    /// <param name="from">Where it flies from.</param>
+    public void Claim(Node from)
+    {
+        if (!IsClaimable) return;
+        lastVisit.SetToNow();
+        isSeen = false;
+        RewardManager.instance.Hand(Reward, from);
+    }
+
+    private void RememberVisit() { if (!IsClaimable) lastVisit.SetToNow(); }
+}

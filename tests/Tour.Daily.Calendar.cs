@@ -1,0 +1,56 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+// What is given to a player who looks in every day.
+public static partial class Tour
+{
+    /// <summary>The first day of the calendar, one in the middle, and the last.</summary>
+    private static void Calendar(Player player, Action<string, float> shoot)
+    {
+        var (calendar, begin) = (HubFeatures.instance.All.OfType<DailyRewardsManager>().Single(), player.Time);
+        LevelManager.instance.GoToWorld(0);
+        player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
+        player.AwaitHub();
+        player.Tap("Daily");
+        shoot("calendar", 1);
+        player.Tap("CLAIM");
+        shoot("calendar-prize", 1);
+        player.Tap("GREAT!");
+        shoot("calendar-prize-flies", .4f);
+        shoot("calendar-taken", 1);
+        player.Tap("Gift 15");
+        shoot("calendar-gift-closed", .4f);
+        player.Run(2);
+        ComeUntil(day: 8);
+        shoot("calendar-8", .5f);
+        player.Tap("Gift 8");
+        shoot("calendar-gift", 1);
+        player.Tap("Tap to open");
+        player.Run(1.5f);
+        player.Tap("Tap to collect");
+        ComeUntil(day: 30);
+        player.Run(1.5f);
+        player.Tap("Close");
+        player.Run(.5f);
+        player.Tap("Daily");
+        shoot("calendar-30", 1);
+        player.Tap("Close");
+        player.Run(.5f);
+        player.Tap("Welcome");
+        shoot("welcome-back", 1);
+        player.Tap("CLAIM");
+        shoot("welcome-taken", .4f);
+        player.Tap("Shop");
+        shoot("gift-of-the-day", 1);
+        player.Tap("CLAIM");
+        shoot("gift-of-the-day-taken", .4f);
+        player.Tap("Close");
+        player.Time = begin;
+
+        void ComeUntil(int day)
+        {
+            for (; calendar.Today + 1 < day; player.Time += TimeSpan.FromDays(1)) calendar.Claim();
+        }
+    }
+}

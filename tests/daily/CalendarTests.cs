@@ -1,0 +1,149 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+public sealed class CalendarTests
+{
+    private static DailyRewardsManager Calendar => HubFeatures.instance.All.OfType<DailyRewardsManager>().Single();
+    private static PlayerManager Mine => PlayerManager.instance;
+
+    /// <summary>Lets the clock go from date to date, and names the cards whose prizes the player gets.</summary>
+    [Theory]
+    [InlineData("4 5 6 8 9", "1 2 3 1 2")] // a day was missed
+    [InlineData("4 5 5 6", "1 2 - 3")]
+    [InlineData("4 5 4 5 6", "1 2 - - 3")] // the clock was set back: no date pays twice
+    [InlineData("4 20 5 6", "1 1 2 3")] // it was ahead for a while: no date is lost
+    public void Each_date_brings_the_next_card_whatever_the_clock_does(string dates, string cards)
+    {
+        using var player = new Player(level: 5).AtTheTitle();
+        var found = dates.Split(' ').Select(date =>
+        {
+            player.Time = new(2026, 5, int.Parse(date), 23, 59, 0, TimeSpan.Zero);
+            var today = Calendar.Today + 1;
+            return Calendar.Claim() == null ? "-" : $"{today}";
+        });
+        Assert.Equal(cards, string.Join(' ', found));
+    }
+
+    [Fact]
+    public void A_prize_belongs_to_the_player_from_the_tap_on_however_the_game_ends()
+    {
+        var copies = new List<string>();
+        using (var player = new Player(level: 5).AtTheHub())
+        {
+            player.Run(1);
+            player.Tap("Daily");
+            player.RunUntil(() => player.CanTap("CLAIM"), 2, "today's card");
+            player.Run(.6f);
+            player.World.Input.Release(player.Hold("CLAIM"));
+            for (var frame = 0; frame < 6; frame++)
+            {
+                copies.Add(player.Copy());
+                player.Run(Player.Frame);
+            }
+            player.RunUntil(() => player.CanTap("GREAT!"), 1, "prize");
+            player.Run(.3f);
+            player.Tap("GREAT!", times: 3);
+            player.Run(1);
+            Assert.False(player.See("CLAIM"));
+            copies.Add(player.Copy());
+        }
+        var found = copies.ConvertAll(static copy =>
+        {
+            using var next = new Player(copy).AtTheTitle();
+            return (Mine.SecondaryCurrency, Calendar.IsDue);
+        });
+        Assert.Equal([(20_000, true), (20_100, false)], found.Distinct());
+    }
+
+    [Fact]
+    public void A_calendar_that_is_open_at_midnight_has_the_next_prize()
+    {
+        using var player = new Player(level: 5).AtTheHub();
+        Calendar.Claim();
+        player.Tap("Daily");
+        player.RunUntil(() => player.See("Tomorrow"), 2, "calendar");
+        player.Time = new(2026, 5, 4, 23, 59, 58, TimeSpan.Zero);
+        player.Run(.5f);
+        Assert.Equal((true, false), (player.See("00:00:01"), player.See("CLAIM")));
+        player.RunUntil(() => player.CanTap("CLAIM"), 2, "new day");
+        Assert.Equal(1, Calendar.Today);
+    }
+
+    [Fact]
+    public void A_gift_box_that_was_earned_and_forgotten_comes_when_the_calendar_begins_anew()
+    {
+        using var player = new Player(level: 5).AtTheHub();
+        for (var day = 1; day <= 8; day++, player.Time += TimeSpan.FromDays(1)) Calendar.Claim();
+        player.Time += TimeSpan.FromDays(3);
+        Assert.Equal((0, 1), (Calendar.Today, Calendar.News));
+        var coins = Mine.SecondaryCurrency;
+        Calendar.Claim();
+        player.Run(1);
+        player.Tap("Tap to open");
+        player.Run(1.5f);
+        player.Tap("Tap to collect");
+        player.Run(1.2f);
+        Assert.Equal((100 + 500, 0), (Mine.SecondaryCurrency - coins, Calendar.News));
+    }
+
+    /// <summary>What opens by itself at three visits, each after some days.</summary>
+    [Theory]
+    [InlineData(1, "- - -", 0, 0, 1)] // he has not won a level
+    [InlineData(3, "- - Welcome back!", 0, 1, 2)] // and not found the calendar
+    [InlineData(5, "Daily rewards - Daily rewards", 0, 0, 1)]
+    [InlineData(5, "Daily rewards Welcome back! Daily rewards", 0, 2, 0)]
+    public void The_first_visit_of_a_day_begins_with_the_calendar_and_one_after_two_days_with_a_welcome(int level, string greetings, params int[] days)
+    {
+        using var player = new Player(level: level, isGreeted: true).AtTheTitle();
+        player.Tap("Play");
+        var seen = new List<string>();
+        foreach (var later in days)
+        {
+            if (seen.Count > 0)
+            {
+                player.Time += TimeSpan.FromDays(later);
+                LevelManager.instance.GoToWorld(0);
+                player.RunUntil(() => player.See(nameof(LoadingView)), 1, "next visit");
+            }
+            player.AwaitHub();
+            player.Run(1);
+            seen.Add(new[] { "Daily rewards", "Welcome back!" }.FirstOrDefault(player.See) ?? "-");
+            player.Press(Key.Escape);
+            player.Run(.5f);
+            Assert.True(player.CanTap("Shop"));
+        }
+        Assert.Equal(greetings, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void The_welcome_waits_until_it_is_taken_and_brings_its_lives_once()
+    {
+        string folder;
+        using (var player = new Player(level: 5).AtTheHub()) folder = Leave(player);
+        using (var player = new Player(folder, days: 3).AtTheHub())
+        {
+            player.RunUntil(() => player.CanTap("CLAIM"), 2, "welcome");
+            folder = Leave(player); // before he takes it
+        }
+        using (var player = new Player(folder, days: 3).AtTheHub())
+        {
+            player.RunUntil(() => player.CanTap("CLAIM"), 2, "welcome");
+            player.Run(.5f);
+            player.Tap("CLAIM", times: 3);
+            Assert.InRange(EnergyManager.instance.InfiniteTimerLeft, 599, 600);
+            player.Run(1);
+            Assert.False(player.See("Welcome"));
+            folder = Leave(player);
+        }
+        using var last = new Player(folder, days: 4).AtTheHub();
+        last.Run(1);
+        Assert.False(last.See("Welcome"));
+
+        static string Leave(Player player)
+        {
+            player.World.Close();
+            return player.Copy();
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Festoria.Tests;
+
+// The gifts that wait for a player who comes.
+
+public sealed class Calendar : Habit
+{
+    private static DailyRewardsManager Days => HubFeatures.instance.All.OfType<DailyRewardsManager>().Single();
+
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) =>
+        [Days.Prizes[(row - 1) % 30], .. Days.Gifts.Where(gift => gift.day == (row - 1) % 30 + 1).Select(static gift => gift.prize)];
+
+    public override void Take(Player player) => TapAll(player, "Daily",
+        Days.Gifts.Where(static (_, gift) => Days.IsWaiting(gift)).Select(static gift => $"Gift {gift.day}").Concat(["CLAIM", "GREAT!", "Tap to open", "Tap to collect"]));
+}
+
+public sealed class Welcome : Habit
+{
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => isBack ? [new(Items.TIMER, 10)] : [];
+    public override void Take(Player player) => TapAll(player, "Welcome", "CLAIM");
+}
+
+public sealed class GiftOfTheDay : Habit
+{
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [GiftOfTheDayController.instance.Gift];
+    public override void Take(Player player) => TapAll(player, "Shop", "CLAIM");
+}
