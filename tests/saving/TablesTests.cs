@@ -13,7 +13,7 @@ public sealed class TablesTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     private enum Taste { Sweet, Salty }
-    private sealed record Dish([property: JsonPropertyName("dish_name")] string Name, int Price, Taste Taste, bool Hot = false, string? Note = null, int? Limit = null)
+    private sealed record Dish([property: JsonPropertyName("dish_name")] string Name, int Price, Taste Taste, bool Hot = false, string? Note = null, int? Limit = null, Taste? Other = null)
     {
         public List<string> Parts = [];
         public Dictionary<string, float> Seconds = [];
@@ -32,11 +32,11 @@ public sealed class TablesTests : IDisposable
         var dishes = Read("""
             [
               { "dish_name": "Flan", "Price": 5, "Taste": "Sweet", "Note": null, "Limit": null },
-              { "dish_name": "Soup", "Price": 7, "Taste": 1, "Hot": true, "Limit": 2, "Parts": ["leek", "salt"], "Seconds": { "boil": 2.5 } }
+              { "dish_name": "Soup", "Price": 7, "Taste": 1, "Hot": true, "Limit": 2, "Other": "Sweet", "Parts": ["leek", "salt"], "Seconds": { "boil": 2.5 } }
             ]
             """);
         Assert.Equal(("Flan", 5, Taste.Sweet, false), (dishes[0].Name, dishes[0].Price, dishes[0].Taste, dishes[0].Hot));
-        Assert.Equal((Taste.Salty, 2, "salt", 2.5f), (dishes[1].Taste, dishes[1].Limit, dishes[1].Parts[1], dishes[1].Seconds["boil"]));
+        Assert.Equal((Taste.Salty, Taste.Sweet, 2, "salt", 2.5f), (dishes[1].Taste, dishes[1].Other, dishes[1].Limit, dishes[1].Parts[1], dishes[1].Seconds["boil"]));
     }
 
     [Theory]
@@ -46,6 +46,7 @@ public sealed class TablesTests : IDisposable
     [InlineData("""{ "dish_name": "Soup", "Price": "5", "Taste": 0 }""", ", row 2, field Price: must be a whole number up to 2147483647")]
     [InlineData("""{ "dish_name": "Soup", "Price": 5.5, "Taste": 0 }""", ", row 2, field Price: must be a whole number up to 2147483647")]
     [InlineData("""{ "dish_name": "Soup", "Price": 5, "Taste": 2 }""", ", row 2, field Taste: must be one of Sweet, Salty")]
+    [InlineData("""{ "dish_name": "Soup", "Price": 5, "Taste": 0, "Other": "Sour" }""", ", row 2, field Other: must be one of Sweet, Salty")]
     [InlineData("""{ "dish_name": "Soup", "Price": 5, "Taste": 0, "Hot": 1 }""", ", row 2, field Hot: must be true or false")]
     [InlineData("""{ "dish_name": "Soup", "Price": 5, "Taste": 0, "Parts": "leek" }""", ", row 2, field Parts: must be a list in [ ]")]
     [InlineData("""{ "dish_name": "Soup", "Price": 5, "Taste": 0, "Parts": ["leek", null] }""", ", row 2, field Parts, item 2: must not be null")]

@@ -58,20 +58,22 @@ internal static class TableCheck
 
     private static bool Fits(JsonElement value, JsonTypeInfo plan)
     {
-        try { return value.Deserialize(plan) is not Enum named || Enum.IsDefined(plan.Type, named); }
+        try { return value.Deserialize(plan) is not Enum named || Enum.IsDefined(named.GetType(), named); }
         catch (JsonException) { return false; }
     }
 
-    private static string Words(JsonTypeInfo plan) => (plan.Kind, Type.GetTypeCode(Nullable.GetUnderlyingType(plan.Type) ?? plan.Type)) switch
+    private static string Words(JsonTypeInfo plan) => Words(plan.Kind, Nullable.GetUnderlyingType(plan.Type) ?? plan.Type);
+
+    private static string Words(JsonTypeInfoKind kind, Type type) => (kind, Type.GetTypeCode(type)) switch
     {
         (JsonTypeInfoKind.Enumerable, _) => "a list in [ ]",
         (JsonTypeInfoKind.Object or JsonTypeInfoKind.Dictionary, _) => "fields in { }",
-        _ when plan.Type.IsEnum => "one of " + string.Join(", ", Enum.GetNames(plan.Type)),
+        _ when type.IsEnum => "one of " + string.Join(", ", Enum.GetNames(type)),
         (_, TypeCode.Boolean) => "true or false",
         (_, TypeCode.String) => "a text",
         (_, TypeCode.Single or TypeCode.Double) => "a number",
         (_, TypeCode.Int16) => $"a whole number up to {short.MaxValue}",
         (_, TypeCode.Int32) => $"a whole number up to {int.MaxValue}",
-        _ => $"a {plan.Type.Name}",
+        _ => $"a {type.Name}",
     };
 }
