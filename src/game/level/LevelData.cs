@@ -12,6 +12,8 @@ public sealed class LevelData
     public bool isHardLevel { get; private set; }
     public int hardLevelIndex { get; private set; }
 
+    /// <summary>The parts that are won. An extra shift is none.</summary>
+    public int Stars => Math.Min(subLevelIndex, LevelTable.Parts);
     public bool isTicketCollected() => subLevelIndex - 1 >= ticketOnIndex;
     public void SetTicketIndex(int index) => ticketOnIndex = index;
     public void SetHardLevelIndex(int index) => (isHardLevel, hardLevelIndex) = (true, index);

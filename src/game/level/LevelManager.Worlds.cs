@@ -14,7 +14,20 @@ public sealed partial class LevelManager
     /// <summary>The stars that are still to be won, over all worlds.</summary>
     public int StarsLeft => regions.Sum(static region => region.levelsData.Count) * Parts - GetTotalSublevel();
 
-    public int GetTotalCollectedKeys() => regions.Sum(static region => region.GetNoOfTicketsCollected());
+    public int GetTotalCollectedKeys()
+    {
+        var keys = 0;
+        foreach (var region in regions) keys += region.GetNoOfTicketsCollected();
+        return keys;
+    }
+
+    /// <summary>How many restaurants the player can cook in, over all worlds.</summary>
+    public int TotalUnlockedRestaurant()
+    {
+        var open = 0;
+        foreach (var region in regions) open += region.OpenRestaurants;
+        return open;
+    }
 
     /// <summary>Marks the next gift of this world as taken. The last one opens the next world.</summary>
     /// <returns>What is in it. The caller gives it in the same frame, so that one save has both.</returns>

@@ -24,8 +24,28 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
     public bool IsAllTicketsCollected() => GetNoOfTicketsCollected() == levelsData.Count;
 
     /// <param name="restaurantIndex">Counted from 0 within the world.</param>
-    public int GetNoOfTicketCollectedInRestaurant(int restaurantIndex) =>
-        KeysIn(World.levelsPerRestaurant.Take(restaurantIndex).Sum(), World.levelsPerRestaurant[restaurantIndex]);
+    public int GetNoOfTicketCollectedInRestaurant(int restaurantIndex) => KeysIn(FirstLevelOf(restaurantIndex), World.levelsPerRestaurant[restaurantIndex]);
+
+    /// <summary>How many parts of its levels the player has won in a restaurant.</summary>
+    public int GetTotalSublevelOfRestaurant(int restaurantIndex)
+    {
+        var (first, won) = (FirstLevelOf(restaurantIndex), 0);
+        for (var i = first; i < first + World.levelsPerRestaurant[restaurantIndex]; i++) won += levelsData[i].Stars;
+        return won;
+    }
+
+    /// <summary>Whether the player has come as far as a restaurant.</summary>
+    public bool IsOpen(int restaurantIndex) => restaurantIndex < OpenRestaurants;
+
+    public int OpenRestaurants
+    {
+        get
+        {
+            var open = LevelManager.instance.IsWorldOpen(index) ? 1 : 0;
+            while (open > 0 && open < World.configs.Length && levelsData[FirstLevelOf(open) - 1].IsLevelCleared()) open++;
+            return open;
+        }
+    }
 
     /// <summary>Marks the next gift as taken.</summary>
     public void TakeGift()
@@ -43,6 +63,14 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
         Progress.os = Math.Min(NextGift, Gifts);
         var finished = World.levelsPerRestaurant.Index().TakeWhile(restaurant => GetNoOfTicketCollectedInRestaurant(restaurant.Index) == restaurant.Item).Count();
         Progress.cr = Math.Min(finished, World.levelsPerRestaurant.Length - 1);
+    }
+
+    /// <summary>Counted from 0 within the world.</summary>
+    private int FirstLevelOf(int restaurantIndex)
+    {
+        var level = 0;
+        for (var i = 0; i < restaurantIndex; i++) level += World.levelsPerRestaurant[i];
+        return level;
     }
 
     private int KeysIn(int first, int count)
