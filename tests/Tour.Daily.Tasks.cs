@@ -8,7 +8,7 @@ public static partial class Tour
     /// <summary>The tasks at the beginning of a day, in its middle, and with their gift.</summary>
     private static void DailyTasks(Player player, Action<string, float> shoot)
     {
-        player.Tap("Goals");
+        OpenGoals(player, "Daily tasks");
         shoot("daily-tasks", .6f);
         foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 80), (Deed.GuestServed, 50), (Deed.CoinsWon, 500), (Deed.LevelBegun, 3), (Deed.ComboPaid, 28)]) Deeds.Tell(deed, amount);
         player.Run(.3f);
@@ -25,6 +25,7 @@ public static partial class Tour
         shoot("daily-gift-open", 1);
         player.Tap("Tap to collect");
         shoot("daily-gift-taken", 1.6f);
+        EnergyManager.instance.OnInfiniteLifeComplete(); // the gift may have been endless lives
         player.Tap("Happiness");
         shoot("happiness", .3f);
         player.Tap("START");

@@ -63,7 +63,7 @@ public static class Start
     private static HubFeatures Features() => new(
         new BoosterShop(),
         new DailyRewardsManager(),
-        new Goals(new DailyTaskManager(), new DailyHappinessManager()),
+        new Goals(new DailyTaskManager(), new DailyHappinessManager(), new AchievementManagerNew()),
         new FortuneWheelManager(),
         new TokenChests(),
         new LolipopManager(),

@@ -18,6 +18,7 @@ public sealed class TaskTests
         player.Tap("Goals");
         player.RunUntil(() => player.CanTap("Close"), 2, "goals");
         player.Run(.5f);
+        if (player.CanTap("Daily tasks")) player.Tap("Daily tasks");
         return player;
     }
 
@@ -107,7 +108,7 @@ public sealed class TaskTests
         DoAll();
         player.Time += TimeSpan.FromDays(3);
         player.Run(.1f);
-        player.Tap("Goals");
+        Look(player);
         TakeBox(player);
         Assert.True(Mine.PrimaryCurrency >= 5 && Mine.SecondaryCurrency >= 300 && Mine.InstantServe == 1);
     }

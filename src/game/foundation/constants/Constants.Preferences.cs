@@ -40,6 +40,7 @@ public static partial class Constants
         PLAYER_DAILY_TASK_DATA = "PlayerDailyTaskData",
         GIFT_TAKEN = "GiftTaken",
         DAILY_TASK_LAST_COMPLETED_DAY = "DailyTaskLastCompletedDay",
+        PLAYER_ACHIEVEMENT_PROGRESS = "PlayerAchievementProgress",
         ACHIEVEMENT_DATA = "achievements";
 
     // Profile

@@ -68,8 +68,8 @@ public sealed class Tabs : Component
     /// <summary>Puts a tab's icon and name on it.</summary>
     private void Write(Picture on, Tab tab, TextStyle style, float y)
     {
-        var room = tab.Icon == null ? 0 : Icon;
-        if (tab.Icon != null) on.Node.Add(new Picture(tab.Icon, Icon) { At = new(24 + Icon / 2 - width / 2, y), Order = on.Order });
+        var room = tab.Icon == null ? 0 : Icon + 10;
+        if (tab.Icon != null) on.Node.Add(new Picture(tab.Icon, Icon) { At = new(22 + Icon / 2 - width / 2, y), Order = on.Order });
         on.Node.Add(new Label(tab.Name, style) { Width = width - 40 - room, At = new(room / 2, y), Order = on.Order });
     }
 }

@@ -1,0 +1,25 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A goal for the whole game. When the player has taken its reward, a higher target follows; what he has done until then counts for that, too.</summary>
+/// <param name="state">What the player has of something that is not counted deed by deed, such as keys. What he had when he took a reward stays reached.</param>
+public sealed class Achievement(AchievementManagerNew achievements, AchievementTask task, Func<int>? state = null) : Goal
+{
+    private const int Medals = 5;
+
+    public string Type => task.type;
+    private int Tier => Math.Min(Taken, task.targets.Length - 1);
+    private int Taken => Math.Max(0, achievements.ProgressOf(Type).currentIndex);
+
+    /// <summary>The last target has the finest medal, however many there are.</summary>
+    public override string Icon => $"rank/{Math.Max(0, Medals * (Tier + 1) / task.targets.Length - 1)}";
+    public override Phrase Title => task.taskName;
+    public override Phrase Text => Phrase.Of(task.task, Target);
+    public override int Progress => Math.Max(achievements.ProgressOf(Type).progress, state?.Invoke() ?? 0);
+    public override int Target => task.targets[Tier];
+    public override ListOfItem Reward => new(task.rewardItem, task.quantity[Tier]);
+    public override bool IsTaken => Taken >= task.targets.Length;
+
+    public override void Act(Node card) => achievements.Claim(this, card);
+}

@@ -1,0 +1,15 @@
+namespace Festoria;
+
+/// <summary>The table "AchievementModel".</summary>
+/// <param name="general">The achievements of the whole game.</param>
+/// <param name="dish">What every dish has, <paramref name="stars"/> and <paramref name="kitchen"/> what every restaurant has.</param>
+/// <param name="dishes">For each restaurant its dishes, and the names under which saved games count them. A dish that got another name keeps the one in saved games.</param>
+public sealed record AchievementModel(AchievementTask[] general, AchievementTask dish, AchievementTask stars, AchievementTask kitchen, Dictionary<string, Dictionary<string, string>> dishes);
+
+/// <param name="targets">One for each tier, each higher than the one before.</param>
+/// <param name="quantity">How much of the reward each tier brings.</param>
+/// <param name="task">What to do. It may have a gap for the target.</param>
+/// <param name="type">The name under which saved games count it. In a restaurant its number follows.</param>
+/// <param name="deed">What is counted. Without it the progress follows from the player's keys, stars and restaurants.</param>
+/// <param name="what">The only booster that counts.</param>
+public sealed record AchievementTask(int[] targets, Items rewardItem, int[] quantity, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null);

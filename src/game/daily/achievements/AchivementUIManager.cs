@@ -1,0 +1,59 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Tells the player what he has reached, one thing after the other, as soon as he has a moment for it: on the hub, or beside the result of a level.</summary>
+public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists) : Component
+{
+    private const float Pause = .5f;
+    private readonly HashSet<Achievement> known = [];
+
+    /// <summary>Where on the screen no button lies below the banner; none while the player is busy.</summary>
+    private static (Vector2 At, Vector2 Anchor)? Room => LoadingView.instance is { IsRunning: true } ? null : UIManager.instance.Front switch
+    {
+        MainUI { Arrival.IsKeyOnItsWay: false } => (Design.Place(960, 240), new(.5f, 1)),
+        GameSuccessPopup or EventSuccessPopup or GameFailPopup => (Design.Place(1608, 84), Vector2.One),
+        _ => null,
+    };
+
+    protected override void Begin() => Run(TellOfNews());
+
+    private IEnumerator<Wait> TellOfNews()
+    {
+        yield return Wait.Until(static () => LevelManager.instance.regions.Count > 0);
+        while (Next() != null) { } // what waits since the last run is no news
+        while (true)
+        {
+            yield return Wait.Until(static () => Room != null);
+            if (Next() is { } reached)
+            {
+                var banner = Show(reached);
+                yield return Wait.Until(() => banner.IsDestroyed);
+                if (!banner.IsRead) known.Remove(reached); // the player was quicker: he is told again
+            }
+            yield return Wait.RealSeconds(Pause);
+        }
+    }
+
+    private static AchievementBanner Show(Achievement reached)
+    {
+        var ((at, anchor), view) = (Room!.Value, UIManager.instance.Front!);
+        var banner = view.Node.Add(new AchievementBanner(reached.Title) { At = at, Anchor = anchor });
+        banner.Node.Attach(new Group { Layer = view.Canvas.Layer, Order = view.Canvas.Order }); // over all that the view shows
+        return banner;
+    }
+
+    /// <summary>A reward that has come since the last look; none when there is no other.</summary>
+    private Achievement? Next()
+    {
+        foreach (var list in lists)
+        {
+            if (!list.IsUnlocked()) continue;
+            foreach (var task in list.Tasks)
+                if (!task.IsReady) known.Remove(task);
+                else if (known.Add(task)) return task;
+        }
+        return null;
+    }
+}

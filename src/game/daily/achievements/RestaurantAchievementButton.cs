@@ -1,0 +1,24 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The button of a list of achievements: whose it is, how many of them the player has finished, and how many rewards wait there.</summary>
+public sealed class RestaurantAchievementButton(AchievementTaskList list, Func<bool> isChosen, Action tapped) : Display<(int Completed, int News, bool IsUnlocked, bool IsChosen)>
+{
+    private static readonly Vector2 Card = new(206, 120);
+
+    protected override (int Completed, int News, bool IsUnlocked, bool IsChosen) Now => (list.Completed, list.News, list.IsUnlocked(), isChosen());
+
+    protected override void Show()
+    {
+        Size = Card;
+        var look = !Now.IsUnlocked ? "panel/board-locked" : Now.IsChosen ? "panel/board-gold" : "panel/board";
+        var button = Node.Add(new Button(look, tapped) { Name = list.Title?.ToString() ?? "All restaurants", Size = Card, Zoom = .8f, Interactable = Now.IsUnlocked });
+        button.Refused = () => button.Node.Refuse("This restaurant is still closed");
+        if (!Now.IsUnlocked) { button.Node.Add(new Picture("icon/lock", 62) { At = new(0, 4) }); return; }
+        button.Node.Add(Goods.Fitted(World, list.Icon, new(90, 90))).At = new(-46, 4);
+        button.Node.Add(new Label($"{Now.Completed:D2}/{list.Tasks.Length:D2}", Now.IsChosen ? TextStyles.Tag with { Colour = TextStyles.Accent.Colour } : TextStyles.Tag) { At = new(50, Now.News > 0 ? -18 : 4) });
+        button.Node.Add(new Badge { At = new(72, 28) }).Number = Now.News;
+    }
+}
