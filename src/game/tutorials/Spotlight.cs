@@ -67,8 +67,9 @@ public sealed class Spotlight : Component
     protected override void Disabled()
     {
         if (Dark <= 0 || Node.Parent?.Parent is not { IsLive: true }) return; // the screen has gone as well
-        var (rest, from) = (World.Root.Add(new Picture("fx/dim") { Size = shade.Size, Layer = ground.Layer!, Order = ground.Order, Tint = default }), MathF.Min(Dark, Dusk));
-        World.Tweens.Play(rest.Node, Seconds, t => rest.Tint = Shadow * (from * (1 - t)), Curve.Linear, real: true).Ended = rest.Node.Destroy;
+        var from = Shadow * MathF.Min(Dark, Dusk);
+        var rest = World.Root.Add(new Picture("fx/dim") { Size = shade.Size, Layer = ground.Layer!, Order = ground.Order, Tint = from });
+        World.Tweens.Play(rest.Node, Seconds, t => rest.Tint = from * (1 - t), Curve.Linear, real: true).Ended = rest.Node.Destroy;
     }
 
     private void Darken(float to)
