@@ -62,9 +62,11 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     private void ShowClosed(ReadOnlySpan<Spot> places)
     {
         var look = World.Art.Has($"{piece.Name}/locked") ? $"{piece.Name}/locked" : "container/locked";
-        var levels = data.opensAtLevel - LevelNumber;
-        Phrase way = levels > 0 ? (Phrase)$"Level {LevelManager.instance.NumberInGame(data.opensAtLevel)}" : "Upgrade";
+        var (levels, game) = (data.opensAtLevel - LevelNumber, LevelManager.instance);
+        var number = game.NumberInGame(data.opensAtLevel);
+        Phrase way = levels > 0 ? (Phrase)$"Level {number}" : "Upgrade";
+        var isNews = levels is > 0 and <= Soon && (game.occasion.Event != null || !game.IsReached(number)); // who plays an old level again knows what comes
         for (var i = 0; i < places.Length; i++)
-            Node.Add(new ClosedPiece(look, way) { IsAnnounced = i == 0 && levels is > 0 and <= Soon, At = places[i].At, Scale = places[i].Scale });
+            Node.Add(new ClosedPiece(look, way) { IsAnnounced = i == 0 && isNews, At = places[i].At, Scale = places[i].Scale });
     }
 }
