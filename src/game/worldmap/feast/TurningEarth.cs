@@ -35,10 +35,10 @@ public sealed class TurningEarth(Action<int> passed) : Component
     {
         pace = IsRoundOver ? MathF.Max(Drift, pace - Brake * Clock.RealDelta) : Journey;
         turned += pace * Clock.RealDelta;
-        foreach (var (i, house) in houses.Index())
+        for (var i = 0; i < houses.Count; i++)
         {
-            var degrees = Apart * (MathF.IEEERemainder(i - turned, houses.Count));
-            (house.At, house.Angle) = (On(degrees * MathF.PI / 180, -6), -degrees);
+            var degrees = Apart * MathF.IEEERemainder(i - turned, houses.Count);
+            (houses[i].At, houses[i].Angle) = (On(degrees * MathF.PI / 180, -6), -degrees);
         }
         foreach (var walker in walkers) walker.Speed = MathF.Min(Fastest, pace * OneHouse / PaceOfClip);
         if (!IsRoundOver && turned > next - .5f) passed(next++);

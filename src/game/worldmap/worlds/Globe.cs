@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 using static Festoria.Design;
 
@@ -7,7 +8,7 @@ namespace Festoria;
 public sealed class Globe : Component
 {
     /// <summary>The middle of the earth lies far below the window.</summary>
-    public static readonly System.Numerics.Vector2 Middle = Place(960, 3760);
+    public static readonly Vector2 Middle = Place(960, 3760);
     public const float Radius = 3010;
 
     /// <summary>The light that falls on it.</summary>
