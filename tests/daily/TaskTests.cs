@@ -113,6 +113,20 @@ public sealed class TaskTests
         Assert.True(Mine.PrimaryCurrency >= 5 && Mine.SecondaryCurrency >= 300 && Mine.InstantServe == 1);
     }
 
+    [Theory]
+    [InlineData(Constants.PLAYER_DAILY_TASK_DATA, "{")]
+    [InlineData(Constants.PLAYER_DAILY_TASK_DATA, """{"playerDailyTask":null}""")]
+    [InlineData(Constants.STORE_KEY_AND_SELECTED_INDEX, """[{"dailyTaskEnum":2,"index":99},{"dailyTaskEnum":99}]""")]
+    public void Tasks_that_can_not_be_read_are_drawn_anew(string key, string damaged)
+    {
+        using var player = new Player(level: 4).AtTheTitle();
+        player.World.Preferences.SetText(key, damaged);
+        player.World.Close();
+        using var next = new Player(player.Copy()).AtTheTitle();
+        DoAll();
+        Assert.Equal(6, Tasks.News);
+    }
+
     [Fact]
     public void A_small_pleasure_is_paid_when_its_time_is_over_also_while_the_game_stands_still()
     {

@@ -51,5 +51,9 @@ public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, 
         }
     }
 
-    protected override void Begin() => manager.HandOverLate();
+    protected override void Begin()
+    {
+        AnalyticsManager.instance.LogEventWithParameters("daily_task_open", ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()));
+        manager.HandOverLate();
+    }
 }
