@@ -16,7 +16,6 @@ public sealed class TaskTests
     {
         player.RunUntil(() => player.CanTap("Goals"), 2, "button of the goals");
         player.Tap("Goals");
-        player.RunUntil(() => player.CanTap("Close"), 2, "goals");
         player.Run(.5f);
         if (player.CanTap("Daily tasks")) player.Tap("Daily tasks");
         return player;
@@ -73,7 +72,7 @@ public sealed class TaskTests
         {
             using var next = new Player(copy) { Time = new(2026, 5, 5, 9, 0, 0, default) }.AtTheHub();
             var waits = Tasks.News > 0;
-            next.Tap("Goals");
+            Look(next);
             if (waits) TakeBox(next);
             next.Run(1);
             Assert.Equal((5, "0 0", false), (Mine.PrimaryCurrency, Progress(DailyTaskEnum.WINLEVEL, DailyTaskEnum.COINS), next.See("Tap to open")));
