@@ -70,12 +70,12 @@ public sealed class DailyRewardsManager : HubFeature
     }
 
     /// <summary>Whether the player can open a gift box now.</summary>
-    public bool IsWaiting(int gift) => IsOpen(gift, Today);
-    public bool IsTaken(int gift) => Today + 1 >= Gifts[gift].day && !IsWaiting(gift);
+    public bool IsWaiting(int gift) => IsReached(gift, Today) && !World.Preferences.Has(giftKeys[gift]);
+    public bool IsTaken(int gift) => IsReached(gift, Today) && World.Preferences.Has(giftKeys[gift]);
 
     public void OpenGift(int gift) { if (IsWaiting(gift)) Give(gift); }
 
-    private bool IsOpen(int gift, int day) => day + 1 >= Gifts[gift].day && !World.Preferences.Has(giftKeys[gift]);
+    private bool IsReached(int gift, int day) => day + 1 >= Gifts[gift].day;
 
     private void Give(int gift)
     {
@@ -88,7 +88,7 @@ public sealed class DailyRewardsManager : HubFeature
     {
         for (var gift = 0; gift < Gifts.Count; gift++)
         {
-            if (IsOpen(gift, LastDay)) Give(gift);
+            if (IsReached(gift, LastDay) && !World.Preferences.Has(giftKeys[gift])) Give(gift);
             World.Preferences.Delete(giftKeys[gift]);
         }
     }

@@ -39,8 +39,7 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
         var (day, look, _) = calendar.Gifts[gift];
         if (Now.IsWaiting) Node.Add(new Picture("fx/glow", 210) { Tint = "#ffd23a" });
         var box = Node.Add(new Button(look, Open, 96) { Name = $"Gift {day}", Tint = Now.IsTaken ? Colour.White * .45f : Colour.White }).Node;
-        var sign = Node.Add(Panels.Tag($"Day {day}", 128)).Node;
-        (sign.At, sign.Scale) = (new(0, -64), new(1));
+        Node.Add(Panels.Tag($"Day {day}", 128)).At = new(0, -64);
         if (Now.IsTaken) Node.Add(new Picture("mark/tick", 56) { At = new(26, -16) });
         if (!Now.IsWaiting) return;
         box.Attach(new Sway { Degrees = 4, Seconds = .9f });
