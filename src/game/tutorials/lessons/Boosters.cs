@@ -35,7 +35,7 @@ public class UILolipopTutorial() : Tutorial(
     new Say($"Come again after {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hr to collect your lollipops"));
 
 /// <summary>A prize waits in the calendar every day.</summary>
-public class DailyRewardTutorial() : Tutorial(new Press("Daily"));
+public class DailyRewardTutorial() : Tutorial(new Press("Daily", "Every day has a prize for you!"));
 
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(
