@@ -12,6 +12,7 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
 
     protected override void Show()
     {
+        Size = Button;
         if (Now.IsTurning) return;
         var text = Now.IsFree ? Now.CanSpin ? "SPIN" : "" : (Phrase)$"SPIN <icon/gem> {view.Shown.price}";
         var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "SPIN", Interactable = Now.CanSpin, Refused = Refuse });

@@ -4,11 +4,11 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Chooses one of the wheels, and says what a spin costs there. The card of the wheel that is shown is golden.</summary>
-public sealed class WheelCard(FortuneWheelView view, FortuneWheelManager manager, FortuneWheelModel model) : Display<(bool IsShown, bool CanSpin)>
+public sealed class WheelCard(FortuneWheelView view, FortuneWheelManager manager, FortuneWheelModel model) : Display<(bool IsShown, bool IsReady)>
 {
     private static readonly Vector2 Card = new(352, 380);
 
-    protected override (bool IsShown, bool CanSpin) Now => (view.Shown == model, manager.CanSpin(model));
+    protected override (bool IsShown, bool IsReady) Now => (view.Shown == model, model.IsFree && manager.CanSpin(model));
 
     protected override void Show()
     {
@@ -19,7 +19,7 @@ public sealed class WheelCard(FortuneWheelView view, FortuneWheelManager manager
         if (Now.IsShown) World.Tweens.Play(wheel, 1.7f, t => wheel.Angle = 900 * (1 - t), Curve.Out, real: true);
         card.Add(new Label(model.wheelName, TextStyles.Accent) { At = new(0, -74) });
         if (!model.IsFree) card.Add(Panels.Tag($"<icon/gem> {model.price}", 160)).At = new(0, -128);
-        else if (Now.CanSpin) card.Add(Panels.Tag("Ready!", 160)).At = new(0, -128);
+        else if (Now.IsReady) card.Add(Panels.Tag("Ready!", 160)).At = new(0, -128);
         else card.Add(new Countdown(() => manager.TimeLeft, TextStyles.Tag) { At = new(0, -128) });
     }
 
