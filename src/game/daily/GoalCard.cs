@@ -54,8 +54,9 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
 
     private void Act()
     {
+        var isReward = goal.HasReward;
         goal.Act(Node);
-        if (!goal.IsTaken) return;
+        if (!isReward) return;
         var view = Node.View();
         view.Burst(Sprays.Sparkle, view.ToLocal(Vector2.Transform(new((size.X - Side) / 2 - 8, 0), Node.Matrix)), order: 2); // the card is about to build itself anew
         Node.Squash(.05f, real: true);
