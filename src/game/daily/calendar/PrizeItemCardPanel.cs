@@ -28,9 +28,10 @@ public sealed class PrizeItemCardPanel : Popup
         Node.Add(new Picture("fx/rays", 1600) { Tint = (Colour)"#ffd76a" * .5f, Order = -1 }).Node.Attach(new Spin { DegreesPerSecond = 6 });
         var board = Board(new(Small, 800), title);
         board.Get<Picture>()!.Sprite = "panel/prize";
-        picture = board.Add(new Picture("panel/stage-blue") { Size = new(560, 340), At = new(0, 130) }).Node;
-        picture.Add(new Picture("fx/rays", 400) { Tint = Colour.White * .55f }).Node.Attach(new Spin { DegreesPerSecond = 9 });
-        picture.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 236)).Node.Attach(new Pulse { Depth = .03f, Seconds = 1.4f });
+        var thing = new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 236);
+        thing.Node.Attach(new Pulse { Depth = .03f, Seconds = 1.4f });
+        picture = board.Add(Panels.Stage("blue", new(560, 340), thing.Node, light: 340)).Node;
+        picture.At = new(0, 130);
         picture.Add(new Label(prize.InWords(), TextStyles.Banner) { At = new(120, -110), Width = 300 });
         board.Add(new Label(Words.Name, TextStyles.Value) { At = new(0, -84) });
         board.Add(new Label(Words.Text, TextStyles.Body) { At = new(0, -136), Width = 700 });

@@ -28,7 +28,7 @@ public static class Panels
     }
 
     /// <summary>A coloured field with turning rays, on which something stands in the light.</summary>
-    /// <param name="colour">pink or violet. The art is on the sheet "ui-daily".</param>
+    /// <param name="colour">pink, violet or blue. The art is on the sheet "ui-daily".</param>
     public static Picture Stage(string colour, Vector2 size, Node thing, float light = 560)
     {
         var stage = new Picture("panel/stage-" + colour) { Size = size };
