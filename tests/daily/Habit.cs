@@ -12,6 +12,9 @@ public abstract class Habit
     /// <param name="isBack">He was away for a week.</param>
     public abstract IEnumerable<ListOfItem> Owed(int row, bool isBack);
 
+    /// <summary>He gets one of these as well, by chance.</summary>
+    public virtual IEnumerable<ListOfItem> Luck => [];
+
     /// <summary>Takes all that he can take. He stands on the map, before and after.</summary>
     public abstract void Take(Player player);
 

@@ -1,0 +1,67 @@
+using Festoria.Levels;
+
+namespace Festoria.Tests;
+
+// What a player does for his gifts.
+
+public sealed class Tasks : Habit
+{
+    private static DailyTaskManager List => HubFeatures.instance.Node.Components.OfType<DailyTaskManager>().Single();
+
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => List.Goals.Select(static task => task.Reward);
+
+    public override IEnumerable<ListOfItem> Luck => Menu.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskRewards
+        .SelectMany(static gift => Enumerable.Range(gift.minRange, gift.maxRange - gift.minRange).Select(amount => new ListOfItem(gift.rewardItem, amount)));
+
+    public override void Take(Player player)
+    {
+        foreach (var deed in (Deed[])[Deed.DishServed, Deed.GuestServed, Deed.CoinsWon, Deed.LevelBegun, Deed.LevelWon, Deed.ComboPaid]) Deeds.Tell(deed, 999);
+        TapAll(player, "Goals", "Daily tasks", "CLAIM", "Open the gift", "Tap to open", "Tap to collect");
+    }
+}
+
+public sealed class Happiness : Habit
+{
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(new ListOfItem(Items.COINS, 100), 6);
+
+    public override void Take(Player player)
+    {
+        player.Tap("Goals");
+        player.RunUntil(() => player.CanTap("Happiness"), 2, "goals");
+        player.Tap("Happiness");
+        for (player.Run(.5f); player.CanTap("START"); player.RunUntil(() => player.CanTap("Daily tasks"), 6, "end of the thanks"))
+        {
+            player.Tap("START");
+            player.Run(.5f);
+            player.Time += TimeSpan.FromMinutes(2);
+        }
+        player.Tap("Close");
+        player.Run(.5f);
+    }
+}
+
+public sealed class FreeSpin : Habit
+{
+    private static FortuneWheelManager Wheels => HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
+
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [];
+    public override IEnumerable<ListOfItem> Luck => Wheels.Wheels[0].wheelItems;
+
+    public override void Take(Player player)
+    {
+        player.Tap("Wheel");
+        player.RunUntil(() => player.CanTap("Gem wheel"), 2, "wheel");
+        player.Run(.3f);
+        var isFree = Wheels.News > 0;
+        player.Tap("SPIN"); // also when he has had his spin
+        if (isFree)
+        {
+            player.RunUntil(() => player.CanTap("CLAIM"), 8, "prize");
+            player.Run(.5f);
+            player.Tap("CLAIM");
+        }
+        player.Run(2);
+        player.Tap("Close");
+        player.Run(.5f);
+    }
+}
