@@ -32,10 +32,13 @@ public sealed partial class PlayerManager
     private static void SkipTo(PlayerData data, int level)
     {
         data.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3 }, level - 1), new()];
-        data.regionInfo = new();
+        (data.regionInfo, data.giftboxRewardData) = (new(), []);
         var worlds = RestaurantManager.instance;
         for (var won = level - 1; won >= 0 && data.regionInfo.regionProgresses.Count < worlds.data.restaurantConfigsPerRegion.Count; won -= worlds.LevelsOf(data.regionInfo.regionIndex++))
+        {
             data.regionInfo.regionProgresses.Add(new() { os = won / Region.KeysForGift + 1 });
+            data.giftboxRewardData.Add(new() { isGiftboxClaimed = [.. Enumerable.Repeat(true, Math.Min(won, worlds.LevelsOf(data.regionInfo.regionIndex)) / Region.KeysForGift)] });
+        }
         data.regionInfo.regionIndex = data.regionInfo.regionProgresses.Count - 1;
         (data.consumableData.sc, data.consumableData.pc) = (20_000, 500);
     }
