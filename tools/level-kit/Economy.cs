@@ -3,23 +3,23 @@ namespace Festoria.Levels;
 /// <summary>Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them, and neither too dear nor too cheap.</summary>
 public static class Economy
 {
-    private const int Players = 3;
+    /// <summary>The share of the first tries at hard parts that practised players may lose.</summary>
+    public static readonly (float Least, float Most) Hard = (.05f, .15f);
+
+    /// <summary>The levels at which the first and the last player may have bought everything.</summary>
+    public const int First = 34, Last = 40;
+    /// <summary>The most wins from one upgrade to the next.</summary>
+    public const int Gap = 10;
 
     /// <param name="What">For people.</param>
     /// <param name="Bound">What it has to be.</param>
     private sealed record Measure(string What, string Bound, string Found, bool IsFine);
 
-    /// <summary>Players who have gone through the whole restaurant: those of three paces, those who buy nothing, and those who play all parts.</summary>
-    private sealed record Crowd(Career[] Beginners, Career[] Slow, Career[] Practised, Career[] Bare, Career[] Thorough)
-    {
-        public Career[] All { get; } = [.. Beginners, .. Slow, .. Practised];
-    }
-
     /// <summary>Prints a table with a column for each restaurant. What is out of its bounds is printed in bold.</summary>
     /// <returns>Whether everything is as it should be.</returns>
     public static bool Print(Menu[] menus)
     {
-        var all = menus.Select(static menu => Take(menu, Table.Read(menu))).ToArray();
+        var all = menus.Select(static menu => Take(menu, Table.Read(menu), null)).ToArray();
         Console.WriteLine($"| | | {string.Join(" | ", menus.Select(static menu => menu.Name))} |\n| --- | --- |{string.Concat(menus.Select(static _ => " --- |"))}");
         for (var i = 0; i < all[0].Length; i++)
             Console.WriteLine($"| {all[0][i].What} | {all[0][i].Bound} | {string.Join(" | ", all.Select(measures => measures[i].IsFine ? measures[i].Found : $"**{measures[i].Found}**"))} |");
@@ -27,27 +27,18 @@ public static class Economy
     }
 
     /// <returns>What is out of its bounds, a line each.</returns>
-    public static IEnumerable<string> FaultsOf(Menu menu, List<LevelConfig> rows) => Take(menu, rows).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
+    public static IEnumerable<string> FaultsOf(Menu menu, List<LevelConfig> rows, Crowd crowd) => Take(menu, rows, crowd).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
 
-    private static Measure[] Take(Menu menu, List<LevelConfig> rows)
+    private static Measure[] Take(Menu menu, List<LevelConfig> rows, Crowd? crowd)
     {
-        var crowd = Go(menu, rows);
+        crowd ??= new(menu, rows);
         return [.. Difficulty(menu, rows, crowd), .. Coins(menu, rows, crowd)];
-    }
-
-    private static Crowd Go(Menu menu, List<LevelConfig> rows)
-    {
-        Career Begin(Hand hand, int seed, bool buys = true, bool isThorough = false) => new(menu, rows, hand, seed) { Buys = buys, IsThorough = isThorough, GivesUpAfter = buys ? 15 : 1 };
-        var careers = Enumerable.Range(1, Players)
-            .SelectMany(seed => (Career[])[Begin(Hand.Beginner, seed), Begin(Hand.Slow, seed), Begin(Hand.Practised, seed), Begin(Hand.Slow, seed, buys: false), Begin(Hand.Slow, seed, isThorough: true)])
-            .AsParallel().AsOrdered().Select(static career => career.Run()).ToArray();
-        Career[] Of(int kind) => [.. careers.Where((_, i) => i % 5 == kind)];
-        return new(Of(0), Of(1), Of(2), Of(3), Of(4));
     }
 
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
         Lost("practised players lose of their first tries", crowd.Practised, menu.Levels, .05f),
+        Within("of the hard parts on their way", crowd.HardLosses, Hard.Least, Hard.Most, "0%"),
         Lost("slow players lose", crowd.Slow, menu.Levels, .3f),
         InARow("slow players lose in a row at most", crowd.Slow, 6),
         Lost("beginners lose in the first ten levels", crowd.Beginners, 10, .5f),
@@ -61,10 +52,10 @@ public static class Economy
     private static Measure[] Coins(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
         Within("wins from one upgrade to the next", (float)crowd.All.Average(static c => c.Gaps.Average()), 4, 6, "0.0"),
-        Within("at most", crowd.All.Max(static c => c.Gaps.Max()), 1, 10, "0"),
-        Within("the first has bought everything at level", crowd.All.Min(static c => c.FullAt), 34, 40, "0"),
-        Within("the last", crowd.All.Max(static c => c.FullAt == 0 ? 99 : c.FullAt), 34, 40, "0"),
-        Within("who plays all parts", crowd.Thorough.Min(static c => c.FullAt), 22, 40, "0"),
+        Within("at most", crowd.All.Max(static c => c.Gaps.Max()), 1, Gap, "0"),
+        Within("the first has bought everything at level", crowd.FullAt.First, First, Last, "0"),
+        Within("the last", crowd.FullAt.Last, First, Last, "0"),
+        Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), 33, 40, "0"),
         Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 20_000, "0"),
         Within("the second upgrade of a piece costs so many times the first",
             menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
@@ -89,7 +80,7 @@ public static class Economy
         var (level, coins, more) = (from, 0, step.Piece.itemCost[step.Number] - step.Piece.itemCost[step.Number - 1]);
         for (; level <= menu.Levels && coins < step.Price; level++)
             coins += more * rows.Skip(level * 3 - 3).Take(Planner.KeyOf(level)).SelectMany(static row => row.orderDishes)
-                .Where(d => menu.Courses.First(c => c.Food == d.foodID && c.Recipe == d.reciepeIndex).Sources.Contains(step.Piece)).Sum(static d => d.dishCount);
+                .Where(d => menu.Courses.First(c => c.Food == d.foodID && c.Recipe == d.reciepeIndex).Sources.Any(piece => piece.itemId == step.Piece.itemId)).Sum(static d => d.dishCount);
         return level - from;
     }
 }

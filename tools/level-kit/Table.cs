@@ -5,7 +5,7 @@ namespace Festoria.Levels;
 /// <summary>The level table of a world: one row a line, without what is as usual.</summary>
 public static class Table
 {
-    private static string PathOf(Menu menu) => $"json/world_{menu.World}";
+    private static string PathOf(Menu menu) => "json/" + (menu.Event ?? $"world_{menu.World}");
 
     /// <summary>The rows of a restaurant.</summary>
     public static List<LevelConfig> Read(Menu menu) => [.. Menu.Read<List<LevelConfig>>(PathOf(menu)).Where(menu.IsMine)];

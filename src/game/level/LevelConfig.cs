@@ -8,7 +8,7 @@ public enum MainConstraint { CUSTOMERS, TIME }
 public enum SpecialConstraint { NO_CONSTRAINT, NO_BURN, NO_DUSTBIN, NO_CUSTOMER_LEFT }
 
 /// <summary>One part of a level, as a row of its world's table has it. Times are in seconds.</summary>
-public sealed class LevelConfig
+public sealed record LevelConfig
 {
     /// <summary>The number of the level over all worlds, and of its part; both are counted from 1.</summary>
     public int level { get; init; }

@@ -1,0 +1,28 @@
+namespace Festoria.Levels;
+
+/// <summary>Players who have gone through a whole restaurant with real coins: those of three paces, those who buy nothing, and those who play all parts.</summary>
+public sealed class Crowd(Menu menu, IReadOnlyList<LevelConfig> rows)
+{
+    private const int Few = 3, Many = 5;
+
+    private readonly Career[] all = Go(
+        [.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Beginner, seed)), .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed)), .. Seeds(Many).Select(seed => new Career(menu, rows, Hand.Practised, seed))]);
+
+    /// <summary>Those who go from key to key.</summary>
+    public IReadOnlyList<Career> All => all;
+    public Career[] Beginners => all[..Few];
+    public Career[] Slow => all[Few..(2 * Few)];
+    public Career[] Practised => all[(2 * Few)..];
+    public Career[] Bare { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { Buys = false, GivesUpAfter = 1 })]); }
+    public Career[] Thorough { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { IsThorough = true })]); }
+
+    /// <summary>The first and the last level at which somebody had bought everything.</summary>
+    public (int First, int Last) FullAt => (all.Min(static c => c.FullAt), all.Max(static c => c.FullAt == 0 ? 99 : c.FullAt));
+
+    /// <summary>The share of their first tries that practised players lose in the hard parts on their way.</summary>
+    public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(t => rows[(t.Level - 1) * 3 + t.Part - 1].isHard).Average(static t => t.Outcome.IsWon ? 0f : 1);
+
+    private static IEnumerable<int> Seeds(int count) => Enumerable.Range(1, count);
+
+    private static Career[] Go(Career[] careers) => [.. careers.AsParallel().AsOrdered().Select(static career => career.Run())];
+}

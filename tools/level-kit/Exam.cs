@@ -1,0 +1,32 @@
+namespace Festoria.Levels;
+
+/// <summary>Plays every part of a restaurant as a practised player who goes from key to key and buys what he can pay for, and tells which of them he can't win.</summary>
+public static class Exam
+{
+    private const int Tries = 6;
+
+    /// <summary>Prints what could not be won, with the reason.</summary>
+    /// <returns>Whether all parts of all restaurants can be won.</returns>
+    public static bool Print(IReadOnlyList<Menu> menus)
+    {
+        var lost = menus.AsParallel().AsOrdered().SelectMany(static menu => Lost(menu, Table.Read(menu))).ToList();
+        foreach (var fault in lost) Console.WriteLine(fault);
+        Console.WriteLine($"{menus.Sum(static menu => menu.Levels) * LevelTable.Parts - lost.Count} parts can be won, {lost.Count} can't");
+        return lost.Count == 0;
+    }
+
+    private static IEnumerable<string> Lost(Menu menu, List<LevelConfig> rows)
+    {
+        if (rows.Count < menu.Levels * LevelTable.Parts) yield return $"{menu.Name} has only {rows.Count} rows";
+        var career = new Career(menu, rows, Hand.Practised, seed: 7) { IsThorough = true, IsPaidBeside = false, GivesUpAfter = Tries }.Run();
+        foreach (var ((level, part), best) in career.Unwon) yield return $"{menu.Name} {level}-{part}: {Reason(rows[(level - 1) * 3 + part - 1], best)}";
+    }
+
+    private static string Reason(LevelConfig row, Outcome best)
+    {
+        var what = $"{best.Reached} of {row.targetValue} {row.levelTarget.ToString().ToLowerInvariant()}";
+        return best.IsBroken ? $"its rule was always broken ({row.specialConstraint}), the last time with {what}"
+            : row.mainConstraint == MainConstraint.TIME ? $"{what} when its {row.constraintValue} seconds were over"
+            : $"{what}; {best.Angry} of {row.constraintValue} guests left without their food";
+    }
+}

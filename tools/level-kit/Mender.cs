@@ -1,0 +1,66 @@
+namespace Festoria.Levels;
+
+/// <summary>
+/// Mends what no plan foresees, because players don't buy everything in the order that it counts on: lets a crowd go through the restaurant, and changes the parts at which
+/// somebody gets stuck, the hard ones that are not, and the last prices, until all is well.
+/// </summary>
+public sealed class Mender(List<LevelConfig> rows, Shop shop)
+{
+    private const int Rounds = 4;
+    /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
+    private const int Beginners = 9, Slow = 6, Practised = 4;
+    private const float Easier = .97f, LongestPatience = 90;
+
+    private readonly HashSet<int> eased = [];
+
+    /// <param name="open">Writes the prices, and reads the restaurant again.</param>
+    /// <returns>Those who have gone through the restaurant as it is now.</returns>
+    public Crowd Mend(Func<Menu> open)
+    {
+        for (var round = 1; ; round++)
+        {
+            var crowd = new Crowd(open(), rows);
+            if (round == Rounds || !(Ease(crowd) | Harden(crowd) | Settle(crowd))) return crowd;
+        }
+    }
+
+    private bool Ease(Crowd crowd)
+    {
+        var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised) }
+            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= kind.Item2)).Select(static l => IndexOf(l.Key.Level, l.Key.Part)).ToHashSet();
+        foreach (var i in stuck)
+        {
+            eased.Add(i);
+            rows[i] = Ask(rows[i], rows[i].targetValue * Easier) with { customerWaitTime = MathF.Min(LongestPatience, (int)(rows[i].customerWaitTime / Easier) + 1) };
+        }
+        return stuck.Count > 0;
+    }
+
+    /// <summary>
+    /// When practised players hardly ever lose a hard part, every second one asks for a little more than the least that one of them has reached there: those in which practice counts least,
+    /// so that they are not too hard for others.
+    /// </summary>
+    private bool Harden(Crowd crowd)
+    {
+        if (crowd.HardLosses >= Economy.Hard.Least) return false;
+        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => IndexOf(t.Level, t.Part) == i).Select(static t => t.Outcome.Reached).Order()];
+        var hard = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true }).ToArray();
+        var chosen = hard.Except(eased).Select(i => (Index: i, Least: Reached(crowd.Practised, i)[0], Usual: Reached(crowd.Slow, i)[1]))
+            .OrderBy(static part => (float)part.Least / part.Usual).Take(hard.Length / 2).Where(part => part.Least >= rows[part.Index].targetValue).ToArray();
+        foreach (var (i, least, _) in chosen) rows[i] = Ask(rows[i], least + 5);
+        return chosen.Length > 0;
+    }
+
+    private bool Settle(Crowd crowd)
+    {
+        if (crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
+        shop.Reduce(Easier);
+        return true;
+    }
+
+    private static int IndexOf(int level, int part) => (level - 1) * 3 + part - 1;
+
+    /// <summary>Changes what a part asks for.</summary>
+    private static LevelConfig Ask(LevelConfig row, float value) =>
+        row with { targetValue = row.levelTarget == LevelTarget.COINS ? (int)value / 5 * 5 : Math.Max(1, (int)value) };
+}
