@@ -6,7 +6,8 @@ namespace Festoria.Levels;
 /// </summary>
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
-    private const int Rounds = 4;
+    /// <summary>How often a crowd is sent, and how often parts are made harder after it: what that does has to be seen.</summary>
+    private const int Rounds = 5, HardRounds = 2;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
     private const float Easier = .97f, LongestPatience = 90;
@@ -20,7 +21,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         for (var round = 1; ; round++)
         {
             var crowd = new Crowd(open(), rows);
-            if (round == Rounds || !(Ease(crowd) | Harden(crowd) | Settle(crowd))) return crowd;
+            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | Settle(crowd))) return crowd;
         }
     }
 
@@ -37,15 +38,14 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     }
 
     /// <summary>
-    /// When practised players hardly ever lose a hard part, every second one asks for a little more than the least that one of them has reached there: those in which practice counts least,
-    /// so that they are not too hard for others.
+    /// When practised players hardly ever lose a hard part, every second one asks for a little more than the least that one of them has reached there: those in which beginners do nearly as well.
     /// </summary>
     private bool Harden(Crowd crowd)
     {
         if (crowd.HardLosses >= Economy.Hard.Least) return false;
         int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => IndexOf(t.Level, t.Part) == i).Select(static t => t.Outcome.Reached).Order()];
         var hard = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true }).ToArray();
-        var chosen = hard.Except(eased).Select(i => (Index: i, Least: Reached(crowd.Practised, i)[0], Usual: Reached(crowd.Slow, i)[1]))
+        var chosen = hard.Except(eased).Select(i => (Index: i, Least: Reached(crowd.Practised, i)[0], Usual: Reached(crowd.Beginners, i)[1]))
             .OrderBy(static part => (float)part.Least / part.Usual).Take(hard.Length / 2).Where(part => part.Least >= rows[part.Index].targetValue).ToArray();
         foreach (var (i, least, _) in chosen) rows[i] = Ask(rows[i], least + 5);
         return chosen.Length > 0;
