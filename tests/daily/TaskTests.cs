@@ -124,6 +124,7 @@ public sealed class TaskTests
         using var next = new Player(player.Copy()).AtTheTitle();
         DoAll();
         Assert.Equal(6, Tasks.News);
+        Assert.DoesNotContain(next.Problems, static line => line.Contains("failed"));
     }
 
     [Fact]
@@ -148,6 +149,8 @@ public sealed class TaskTests
         for (var i = 1; i <= 6; i++)
         {
             Start();
+            player.Time -= TimeSpan.FromHours(1); // the clock is set right
+            player.Run(.1f);
             player.Time += TimeSpan.FromMinutes(2); // the player is in another window
             player.Run(.1f);
             Assert.Equal(100 * i, Mine.SecondaryCurrency);

@@ -90,6 +90,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         try
         {
             mine = Json.Read<PlayerDailyTaskData>(World.Preferences.GetText(Constants.PLAYER_DAILY_TASK_DATA));
+            mine.playerDailyTask ??= [];
             Fill(Json.Read<List<StoredKeyAndTaskIndex>>(World.Preferences.GetText(Constants.STORE_KEY_AND_SELECTED_INDEX)));
         }
         catch (JsonException problem) { World.Log($"the tasks of the day can't be read, and are drawn anew: {problem.Message}"); }
