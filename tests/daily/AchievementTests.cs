@@ -41,7 +41,7 @@ public sealed class AchievementTests
     [Fact]
     public void A_level_counts_and_tells_of_what_was_reached_when_it_is_over()
     {
-        using var shift = new Shift(row: Shift.Row());
+        using var shift = new Shift(level: 3, row: Shift.Row());
         Deeds.Tell(Deed.GuestServed, 48);
         Deeds.Tell(Deed.BoosterUsed, 4, "InstantCook");
         Deeds.Tell(Deed.BoosterUsed, 9, "AutoServe"); // counts for nothing
@@ -63,6 +63,17 @@ public sealed class AchievementTests
         Assert.False(shift.Player.See("Achievement reached!"));
         Assert.Equal((50, 4, served, 1), (Mine.ProgressOf("Serve_Customer").progress, Mine.ProgressOf("Use_InstantCook").progress,
             Mine.ProgressOf("Champurrado").progress + Mine.ProgressOf("Bread").progress, Mine.News));
+    }
+
+    [Fact]
+    public void A_beginner_hears_of_what_he_has_reached_when_he_can_take_it()
+    {
+        using var player = new Player(level: 2).AtTheHub();
+        Deeds.Tell(Deed.GuestServed, 50);
+        player.Run(2);
+        Assert.Equal((false, false), (player.See("Achievement reached!"), player.See("Goals")));
+        LevelManager.instance.regions[0].levelsData[1].subLevelIndex = 1;
+        player.RunUntil(() => player.See("Achievement reached!") && player.CanTap("Goals"), 2, "banner");
     }
 
     [Fact]

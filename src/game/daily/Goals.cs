@@ -6,7 +6,7 @@ public sealed class Goals(params GoalList[] lists) : HubFeature
 {
     public override string Title => "Goals";
     public override string Icon => "icon/trophy";
-    public override int OpensAt => 2;
+    public override int OpensAt => 3;
     public override int News
     {
         get
