@@ -61,7 +61,7 @@ public sealed class AchievementTests
         Assert.True(shift.Player.See("Happy guests"));
         shift.Player.Run(AchievementBanner.Seconds + 2);
         Assert.False(shift.Player.See("Achievement reached!"));
-        Assert.Equal((50, 4, served, 1), (Mine.ProgressOf("Serve_Customer").progress, Mine.ProgressOf("Use_InstantCook").progress,
+        Assert.Equal((50, 4, served, 1), (GuestBook.instance.Guests, Mine.ProgressOf("Use_InstantCook").progress,
             Mine.ProgressOf("Champurrado").progress + Mine.ProgressOf("Bread").progress, Mine.News));
     }
 

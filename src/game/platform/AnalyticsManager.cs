@@ -6,6 +6,10 @@ public sealed class AnalyticsManager() : Reporter<AnalyticsManager>("Firebase")
     public void LogDesignEvents(string eventName) => Send(eventName);
     public void LogEventWithParameters(string eventName, params ReadOnlySpan<(string Key, object Value)> data) => Send(eventName, data);
 
+    /// <summary>Also tells how far the player is in the game.</summary>
+    public void LogEventWithProgress(string eventName, params ReadOnlySpan<(string Key, object Value)> data) =>
+        Send(eventName, [("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()), .. data]);
+
     public void LogLevelStartEvent(long level, long subLevel) => Send("level_start", ("level", level), ("SubLevel", subLevel));
     public void LogLevelEndEvent(long level, long subLevel, bool hasWon) => Send("level_end", ("level", level), ("SubLevel", subLevel), ("success", hasWon.ToString()));
     public void LogEventEarnCurrencyFIrebase(int value, string virtualCurrencyName) =>

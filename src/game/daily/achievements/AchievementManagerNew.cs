@@ -74,6 +74,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
 
     private static Func<int>? StateOf(AchievementTask task) => task.type switch
     {
+        "Serve_Customer" => static () => GuestBook.instance.Guests,
         "CollectKey" => static () => Levels.GetTotalCollectedKeys(),
         "Unlock_Restaurant" => static () => Levels.TotalUnlockedRestaurant() - 1, // the first one was always open
         _ => null,

@@ -10,6 +10,6 @@ public sealed record AchievementModel(AchievementTask[] general, AchievementTask
 /// <param name="quantity">How much of the reward each tier brings.</param>
 /// <param name="task">What to do. It may have a gap for the target.</param>
 /// <param name="type">The name under which saved games count it. In a restaurant its number follows.</param>
-/// <param name="deed">What is counted. Without it the progress follows from the player's keys, stars and restaurants.</param>
+/// <param name="deed">What is counted. Without it the progress follows from the player's guests, keys, stars and restaurants.</param>
 /// <param name="what">The only booster that counts.</param>
 public sealed record AchievementTask(int[] targets, Items rewardItem, int[] quantity, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null);

@@ -42,7 +42,7 @@ public sealed class GiftOfTheDayController : Manager<GiftOfTheDayController>
         World.Preferences.Delete(DrawnKey);
         RewardManager.instance.Hand(gift, from);
         ByteBrewManager.instance.LogDesignEvent("FreeGiftClaimed");
-        AnalyticsManager.instance.LogEventWithParameters("giftOfTheDay_claimed", ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()));
+        AnalyticsManager.instance.LogEventWithProgress("giftOfTheDay_claimed");
         RewardManager.Report(gift, "Gameplay", "GiftOfTheDay");
     }
 }

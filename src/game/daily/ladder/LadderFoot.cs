@@ -13,7 +13,7 @@ public sealed class LadderFoot(VideoLadder ladder, Action watch) : Display<(bool
         if (Now is { IsFinished: false, IsReady: true }) Node.Add(new TextButton("<icon/film> WATCH", "green", new(440, Popup.FootHeight), watch) { Name = "WATCH" }).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         else ShowChef(Now.IsFinished ? "All of today's prizes are yours!" : "No video is ready just now. Look in again a little later!");
         Node.Add(new Picture("icon/clock", 42) { At = new(-70, -96) });
-        Node.Add(new Countdown(() => ladder.TimeLeft, TextStyles.Tag) { At = new(16, -96) });
+        Node.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Tag) { At = new(16, -96) });
     }
 
     private void ShowChef(Phrase words)

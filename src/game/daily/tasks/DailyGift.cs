@@ -53,7 +53,7 @@ public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, 
 
     protected override void Begin()
     {
-        AnalyticsManager.instance.LogEventWithParameters("daily_task_open", ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()));
+        AnalyticsManager.instance.LogEventWithProgress("daily_task_open");
         manager.HandOverLate();
     }
 }

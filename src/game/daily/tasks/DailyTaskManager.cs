@@ -44,9 +44,10 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         task.Take();
         Save();
         RewardManager.instance.Hand(task.Reward, card);
-        var (name, index, level, stars) = (task.Text.Term, tasks.IndexOf(task), LevelManager.instance.LevelNumber, LevelManager.instance.GetTotalSublevel());
-        AnalyticsManager.instance.LogEventWithParameters("daily_task_cliam", ("Level", level), ("sub_level", stars), ("TaskName", name), ("TaskIndex", index));
-        ByteBrewManager.instance.LogDesignEvent("DailyTaskClaimed", ("TaskName", name), ("TaskIndex", index), ("Level", level), ("TotalSubLevels", stars));
+        var (name, index) = (task.Text.Term, tasks.IndexOf(task));
+        AnalyticsManager.instance.LogEventWithProgress("daily_task_cliam", ("TaskName", name), ("TaskIndex", index));
+        ByteBrewManager.instance.LogDesignEvent("DailyTaskClaimed", ("TaskName", name), ("TaskIndex", index),
+            ("Level", LevelManager.instance.LevelNumber), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()));
     }
 
     /// <summary>Gives the player the gift of the day, once.</summary>

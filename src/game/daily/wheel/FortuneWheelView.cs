@@ -40,8 +40,7 @@ public sealed class FortuneWheelView : Popup
         Shown = model;
         stand.Clear();
         wheel = stand.Add(new FortuneWheel(model));
-        AnalyticsManager.instance.LogEventWithParameters("fortune_wheel_open", ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()),
-            ("wheel_type", model.IsFree ? "OpenFreeWheel" : "OpenGemWheel"));
+        AnalyticsManager.instance.LogEventWithProgress("fortune_wheel_open", ("wheel_type", model.IsFree ? "OpenFreeWheel" : "OpenGemWheel"));
     }
 
     public override void OnClose() { if (!IsTurning) base.OnClose(); }

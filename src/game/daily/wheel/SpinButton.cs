@@ -20,7 +20,7 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
         else if (Now.IsFree)
         {
             button.Node.Add(new Picture("icon/clock", 62) { At = new(-116, 6) });
-            button.Node.Add(new Countdown(() => manager.TimeLeft, TextStyles.OnButton("disabled")) { At = new(30, 8) });
+            button.Node.Add(new Countdown(() => manager.UntilTomorrow, TextStyles.OnButton("disabled")) { At = new(30, 8) });
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class WheelCard(FortuneWheelView view, FortuneWheelManager manager
         card.Add(new Label(model.wheelName, TextStyles.Accent) { At = new(0, -74) });
         if (!model.IsFree) card.Add(Panels.Tag($"<icon/gem> {model.price}", 160)).At = new(0, -128);
         else if (Now.IsReady) card.Add(Panels.Tag("Ready!", 160)).At = new(0, -128);
-        else card.Add(new Countdown(() => manager.TimeLeft, TextStyles.Tag) { At = new(0, -128) });
+        else card.Add(new Countdown(() => manager.UntilTomorrow, TextStyles.Tag) { At = new(0, -128) });
     }
 
     private void Choose()

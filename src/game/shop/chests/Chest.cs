@@ -38,8 +38,7 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
         PlayerManager.instance[Ticket] -= Price;
         ListOfItem[] content = [new(Next ?? AnyBooster(), First.Draw(chance)), new(Items.GEMS, Gems.Draw(chance)), new(AnyBooster(), Boosters.Draw(chance))];
         RewardManager.instance.ShowRewaredPack(new(content, $"chest/{Look}-"), $"{Name} chest");
-        AnalyticsManager.instance.LogEventWithParameters("festoria_chestbox_giftbox_open", ("Rarity", Name + "Box"),
-            ("Level", LevelManager.instance.LevelNumber), ("sub_level", LevelManager.instance.GetTotalSublevel()));
+        AnalyticsManager.instance.LogEventWithProgress("festoria_chestbox_giftbox_open", ("Rarity", Name + "Box"));
 
         Items AnyBooster() => rewaredItems[chance.Next(rewaredItems.Length)];
     }
