@@ -1,6 +1,6 @@
 namespace Festoria.Levels;
 
-/// <summary>Players who have gone through a whole restaurant with real coins: those of three paces, those who buy nothing, and those who play all parts.</summary>
+/// <summary>Players who have gone through a whole restaurant with real coins: those of three paces, those who buy nothing, those who take every gift of the day, and those who play all parts.</summary>
 public sealed class Crowd(Menu menu, IReadOnlyList<LevelConfig> rows)
 {
     private const int Few = 3, Many = 5;
@@ -14,6 +14,7 @@ public sealed class Crowd(Menu menu, IReadOnlyList<LevelConfig> rows)
     public Career[] Slow => all[Few..(2 * Few)];
     public Career[] Practised => all[(2 * Few)..];
     public Career[] Bare { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { Buys = false, GivesUpAfter = 1 })]); }
+    public Career[] Gifted { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true })]); }
     public Career[] Thorough { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { IsThorough = true })]); }
 
     /// <summary>The first and the last level at which somebody had bought everything.</summary>

@@ -55,6 +55,7 @@ public static class Economy
         Within("at most", crowd.All.Max(static c => c.Gaps.Max()), 1, Gap, "0"),
         Within("the first has bought everything at level", crowd.FullAt.First, First, Last, "0"),
         Within("the last", crowd.FullAt.Last, First, Last, "0"),
+        Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), 33, 40, "0"),
         Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), 33, 40, "0"),
         Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 20_000, "0"),
         Within("the second upgrade of a piece costs so many times the first",
