@@ -36,6 +36,14 @@ public static partial class Tour
         shoot("happiness-paid", .4f);
         player.RunUntil(() => player.CanTap("START"), 4, "end of the thanks");
         shoot("happiness-done", 1);
+        while (player.CanTap("START"))
+        {
+            player.Tap("START");
+            player.Run(.5f);
+            player.Time += TimeSpan.FromMinutes(2);
+            player.Run(3);
+        }
+        shoot("happiness-all-done", .5f);
         player.Tap("Close");
         player.Run(.4f);
     }

@@ -124,10 +124,13 @@ public sealed class CalendarTests
         using (var player = new Player(folder, days: 3).AtTheHub())
         {
             player.RunUntil(() => player.CanTap("CLAIM"), 2, "welcome");
+            player.Run(.5f);
             folder = Leave(player); // before he takes it
         }
         using (var player = new Player(folder, days: 3).AtTheHub())
         {
+            player.Run(1);
+            player.Tap("Welcome"); // one greeting a day is enough
             player.RunUntil(() => player.CanTap("CLAIM"), 2, "welcome");
             player.Run(.5f);
             player.Tap("CLAIM", times: 3);

@@ -7,25 +7,25 @@ public sealed class WelcomeRewardManager : HubFeature
 {
     private const double Away = 48; // hours
     private Moment lastVisit = null!;
-    private bool isSeen;
+    private DayMark seen = null!;
 
     public override string Title => "Welcome";
     public override string Icon => "icon/heart-free";
     public override int OpensAt => 2;
     public override bool IsThere => base.IsThere && IsClaimable;
     public override int News => 1;
-    public override PopupName? Greeting => isSeen ? null : PopupName.welcomereward;
+    public override PopupName? Greeting => seen.IsDue ? PopupName.welcomereward : null;
     public override BaseView MakeView() => new WelcomeReward(this);
 
     public bool IsClaimable => lastVisit.IsSet && lastVisit.Ago() >= Away * 3600;
     public ListOfItem Reward { get; } = new(Items.TIMER, 10);
 
-    protected override void Created() => lastVisit = new(World, "WelcomeRewaradDate", pays: true);
+    protected override void Created() => (lastVisit, seen) = (new(World, "WelcomeRewaradDate", pays: true), new(World, "WelcomeRewardSeen"));
     protected override void Enabled() => EventManager.onLoadingFinished += RememberVisit;
     protected override void Disabled() => EventManager.onLoadingFinished -= RememberVisit;
 
-    /// <summary>The player has been greeted. If he did not take the reward, it waits behind its button.</summary>
-    public void SetSeen() => isSeen = true;
+    /// <summary>The player has been greeted, once a day. If he did not take the reward, it waits behind its button.</summary>
+    public void SetSeen() => seen.SetToToday();
 
     /// <summary>Gives the reward, in the save from which the next absence counts.</summary>
     /// <param name="from">Where it flies from.</param>
@@ -33,7 +33,6 @@ public sealed class WelcomeRewardManager : HubFeature
     {
         if (!IsClaimable) return;
         lastVisit.SetToNow();
-        isSeen = false;
         RewardManager.instance.Hand(Reward, from);
     }
 

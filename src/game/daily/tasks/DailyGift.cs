@@ -6,26 +6,17 @@ namespace Festoria;
 /// <summary>How many tasks the player has claimed of those that he needs for the gift of the day, and the gift. Afterwards it counts down to the next tasks.</summary>
 public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, bool IsTaken)>
 {
-    private static readonly Vector2 Field = new(1334, 150), Track = new(570, 52);
+    private static readonly Vector2 Track = new(570, 52);
     private float filled;
 
     protected override (int Claimed, bool IsTaken) Now => (manager.Claimed, manager.IsGiftTaken);
 
     protected override void Show()
     {
-        var field = Node.Add(new Picture("panel/inset") { Size = Field }).Node;
-        field.Add(new Label("Daily gift", TextStyles.Head) { Pivot = new(0, .5f), At = new(-631, 22) });
         var note = manager.IsGiftReady ? "All done! Open it" : Now.IsTaken ? "See you tomorrow!" : (Phrase)$"Claim all {manager.Goals.Count} tasks to open it";
-        field.Add(new Label(note, TextStyles.Note) { Pivot = new(0, .5f), At = new(-631, -22) });
-        if (Now.IsTaken) ShowWait(field);
+        var field = DailyFoot.Field(Node, "Daily gift", note);
+        if (Now.IsTaken) manager.ShowWait(field, "New tasks in");
         else ShowGift(field);
-    }
-
-    private void ShowWait(Node field)
-    {
-        field.Add(new Label("New tasks in", TextStyles.Body) { Pivot = new(1, .5f), At = new(0, 0) });
-        field.Add(new Countdown(() => manager.UntilTomorrow, TextStyles.Value) { At = new(130, 2) });
-        field.Add(new Picture("mark/done", 92) { At = new(530, 0) });
     }
 
     private void ShowGift(Node field)

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The field below the goals of a day.</summary>
+public static class DailyFoot
+{
+    private static readonly Vector2 Size = new(1334, 150);
+
+    /// <param name="left">Where the title and the sentence below it begin.</param>
+    public static Node Field(Node page, Phrase title, Phrase note, float left = -631)
+    {
+        var field = page.Add(new Picture("panel/inset") { Size = Size }).Node;
+        field.Add(new Label(title, TextStyles.Head) { Pivot = new(0, .5f), At = new(left, 22) });
+        field.Add(new Label(note, TextStyles.Note) { Pivot = new(0, .5f), At = new(left, -22) });
+        return field;
+    }
+
+    /// <summary>Counts down to the next goals, because these are done.</summary>
+    public static void ShowWait(this DailyList list, Node field, Phrase next)
+    {
+        field.Add(new Label(next, TextStyles.Body) { Pivot = new(1, .5f), At = new(0, 0) });
+        field.Add(new Countdown(() => list.UntilTomorrow, TextStyles.Value) { At = new(130, 2) });
+        field.Add(new Picture("mark/done", 92) { At = new(530, 0) });
+    }
+}
