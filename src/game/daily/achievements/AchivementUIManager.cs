@@ -22,11 +22,12 @@ public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists
     private IEnumerator<Wait> TellOfNews()
     {
         var goals = Node.Get<Goals>()!;
+        Func<bool> isFree = () => Room != null && goals.IsThere; // a beginner would look in vain for the reward
         yield return Wait.Until(static () => LevelManager.instance.regions.Count > 0);
         while (Next() != null) { } // what waits since the last run is no news
         while (true)
         {
-            yield return Wait.Until(() => Room != null && goals.IsThere); // a beginner would look in vain for the reward
+            yield return Wait.Until(isFree);
             if (Next() is { } reached)
             {
                 var banner = Show(reached);
