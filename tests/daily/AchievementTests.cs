@@ -123,11 +123,18 @@ public sealed class AchievementTests
         foreach (var piece in KitchenFile.Read(player.World, "mexico-breakfast").pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, piece.upgradeCost.Length - 1);
         Deeds.Tell(Deed.KitchenUpgraded);
         Assert.Equal(4, Mine.News);
-        PlayerManager.instance.SavePlayerData();
+    }
+
+    [Fact]
+    public void What_was_reached_before_today_is_no_news()
+    {
+        using var player = new Player(level: 42).AtTheTitle();
+        foreach (var kitchen in (string[])["mexico-breakfast", "mexico-lunch"])
+        foreach (var piece in KitchenFile.Read(player.World, kitchen).pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, piece.upgradeCost.Length - 1);
         player.World.Close();
         using var next = new Player(player.Copy()).AtTheHub();
-        next.Run(5);
-        Assert.Equal((1, false), (Mine.News, next.See("Achievement reached!"))); // only the upgrades were stored, and what waited before is no news
+        for (var i = 0; i < 5; i++, next.Run(1)) Assert.False(next.See("Achievement reached!"));
+        Assert.Equal(5, Mine.News); // keys, a restaurant, stars, two kitchens
     }
 
     [Theory]

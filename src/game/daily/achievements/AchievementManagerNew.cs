@@ -38,7 +38,6 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
         for (var world = 0; world < Worlds.Count; world++)
         for (var restaurant = 0; restaurant < Worlds[world].configs.Length; restaurant++)
             if (data.dishes.ContainsKey(Worlds[world].configs[restaurant].restaurantID)) lists.Add(ListOf(world, restaurant, number: lists.Count));
-        Node.Attach(new AchivementUIManager(lists));
     }
 
     protected override void Begin() => Run(CheckKitchens());
@@ -117,6 +116,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
             CheckKitchen(kitchen.restaurantID);
             yield return Wait.Frame;
         }
+        Node.Attach(new AchivementUIManager(lists)); // from now on, what is reached is news
     }
 
     /// <summary>Notes when a kitchen has all its upgrades.</summary>

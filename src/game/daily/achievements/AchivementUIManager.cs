@@ -23,7 +23,6 @@ public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists
     {
         var goals = Node.Get<Goals>()!;
         Func<bool> isFree = () => Room != null && goals.IsThere; // a beginner would look in vain for the reward
-        yield return Wait.Until(static () => LevelManager.instance.regions.Count > 0);
         while (Next() != null) { } // what waits since the last run is no news
         while (true)
         {
