@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The field below the goals of a day.</summary>
+/// <summary>The sunk field below the goals of a day, which all lists of this kind share.</summary>
 public static class DailyFoot
 {
     private static readonly Vector2 Size = new(1334, 150);
@@ -17,8 +17,8 @@ public static class DailyFoot
         return field;
     }
 
-    /// <summary>Counts down to the next goals, because these are done.</summary>
-    public static void ShowWait(this DailyList list, Node field, Phrase next)
+    /// <summary>Says on the field when there are goals again, because these are done.</summary>
+    public static void CountDown(Node field, DailyList list, Phrase next)
     {
         field.Add(new Label(next, TextStyles.Body) { Pivot = new(1, .5f), At = new(0, 0) });
         field.Add(new Countdown(() => list.UntilTomorrow, TextStyles.Value) { At = new(130, 2) });

@@ -15,7 +15,7 @@ public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, 
     {
         var note = manager.IsGiftReady ? "All done! Open it" : Now.IsTaken ? "See you tomorrow!" : (Phrase)$"Claim all {manager.Goals.Count} tasks to open it";
         var field = DailyFoot.Field(Node, "Daily gift", note);
-        if (Now.IsTaken) manager.ShowWait(field, "New tasks in");
+        if (Now.IsTaken) DailyFoot.CountDown(field, manager, "New tasks in");
         else ShowGift(field);
     }
 

@@ -15,7 +15,7 @@ public sealed class HappinessNote(DailyHappinessManager manager) : Display<bool>
             ? DailyFoot.Field(Node, "Well rested!", "See you tomorrow!", Left)
             : DailyFoot.Field(Node, "Take a break from the kitchen", "Start one, and do it away from the screen. Your coins wait here when you come back.", Left);
         field.Add(new Picture("icon/smile", 104) { At = new(-570, 0) });
-        if (Now) manager.ShowWait(field, "Again in");
+        if (Now) DailyFoot.CountDown(field, manager, "Again in");
     }
 
     protected override void Begin() => TutorialManager.instance.Teach(Node.View(), Timetable.AtHappiness());
