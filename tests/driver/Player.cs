@@ -34,6 +34,9 @@ public sealed class Player : IDisposable
     /// <summary>Pages and letters that the game opened.</summary>
     public List<string> Opened => machine.Opened;
 
+    /// <summary>Called after each frame.</summary>
+    public Action? FrameOver { get; set; }
+
     /// <summary>Waits until the title can be tapped.</summary>
     public Player AtTheTitle()
     {
@@ -69,6 +72,7 @@ public sealed class Player : IDisposable
         machine.Time += TimeSpan.FromSeconds(Frame);
         World.Tick(Frame);
         tape?.Roll(Frame);
+        FrameOver?.Invoke();
     }
 
     /// <param name="limit">Seconds of the game.</param>
