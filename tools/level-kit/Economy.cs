@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 public static class Economy
 {
     /// <summary>The share of the first tries at hard parts that practised players may lose.</summary>
-    public static readonly (float Least, float Most) Hard = (.05f, .15f);
+    public static readonly (float Least, float Most) Hard = (.02f, .15f);
 
     /// <summary>The levels at which the first and the last player may have bought everything.</summary>
     public const int First = 34, Last = 40;

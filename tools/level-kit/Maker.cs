@@ -23,7 +23,7 @@ public sealed class Maker(string name)
         var menu = new Menu(name);
         var rows = Table.Read(menu);
         var bought = new Career(menu, rows, Hand.Practised, seed: 1).Run().Bought;
-        return Finish(menu, new(menu, [.. bought.Select(b => b.Step with { Level = b.Level, Unlocks = Offer.UnlockOf(menu, b.Level) })]), rows);
+        return Finish(menu, new(menu, [.. bought.Select(b => b.Step with { Level = b.Level, Unlocks = b.Step.Unlocks > 0 ? b.Step.Unlocks : Offer.UnlockOf(menu, b.Level) })]), rows);
     }
 
     /// <summary>Lets a crowd try it, and writes what has come of it.</summary>

@@ -7,10 +7,14 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent, and how often parts are made harder after it: what that does has to be seen.</summary>
-    private const int Rounds = 5, HardRounds = 2;
+    private const int Rounds = 6, HardRounds = 3;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
     private const float Easier = .97f, LongestPatience = 90;
+    /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
+    private const float Losses = .05f;
+    /// <summary>Parts that are made harder at once.</summary>
+    private const int Many = 4;
 
     private readonly HashSet<int> eased = [];
 
@@ -37,17 +41,15 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return stuck.Count > 0;
     }
 
-    /// <summary>
-    /// When practised players hardly ever lose a hard part, every second one asks for a little more than the least that one of them has reached there: those in which beginners do nearly as well.
-    /// </summary>
+    /// <summary>When practised players hardly ever lose a hard part, some ask for a little more than the least that one of them has reached: those in which a slow player has reached as much.</summary>
     private bool Harden(Crowd crowd)
     {
-        if (crowd.HardLosses >= Economy.Hard.Least) return false;
-        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => IndexOf(t.Level, t.Part) == i).Select(static t => t.Outcome.Reached).Order()];
-        var hard = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true }).ToArray();
-        var chosen = hard.Except(eased).Select(i => (Index: i, Least: Reached(crowd.Practised, i)[0], Usual: Reached(crowd.Beginners, i)[1]))
-            .OrderBy(static part => (float)part.Least / part.Usual).Take(hard.Length / 2).Where(part => part.Least >= rows[part.Index].targetValue).ToArray();
-        foreach (var (i, least, _) in chosen) rows[i] = Ask(rows[i], least + 5);
+        if (crowd.HardLosses >= Losses) return false;
+        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => IndexOf(t.Level, t.Part) == i && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
+        var chosen = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true } && !eased.Contains(i))
+            .Select(i => (Index: i, Value: Reached(crowd.Practised, i).FirstOrDefault() + 5, Slow: Reached(crowd.Slow, i).LastOrDefault()))
+            .Where(part => part.Value > rows[part.Index].targetValue && part.Value <= part.Slow).OrderBy(static part => (float)part.Value / part.Slow).Take(Many).ToArray();
+        foreach (var (i, value, _) in chosen) rows[i] = Ask(rows[i], value);
         return chosen.Length > 0;
     }
 
