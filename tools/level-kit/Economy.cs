@@ -10,6 +10,8 @@ public static class Economy
     public const int First = 34, Last = 40;
     /// <summary>The most wins from one upgrade to the next.</summary>
     public const int Gap = 10;
+    /// <summary>Coins that may be left in the end.</summary>
+    public const int Rest = 20_000;
 
     /// <param name="What">For people.</param>
     /// <param name="Bound">What it has to be.</param>
@@ -57,7 +59,7 @@ public static class Economy
         Within("the last", crowd.FullAt.Last, First, Last, "0"),
         Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), 33, 40, "0"),
         Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), 33, 40, "0"),
-        Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, 20_000, "0"),
+        Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), 0, Rest, "0"),
         Within("the second upgrade of a piece costs so many times the first",
             menu.Kitchen.pieces.Where(static p => p.upgradeCost.Length > 2 && p.upgradesWith == null).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
         Within("levels until an upgrade of food is won back",

@@ -10,7 +10,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 6, HardRounds = 3;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
-    private const float Easier = .97f, LongestPatience = 90;
+    private const float Easier = .97f, Dearer = 1.08f, LongestPatience = 90;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
     /// <summary>Parts that are made harder at once.</summary>
@@ -53,10 +53,12 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return chosen.Length > 0;
     }
 
+    /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>
     private bool Settle(Crowd crowd)
     {
-        if (crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
-        shop.Reduce(Easier);
+        var isDear = crowd.FullAt.Last > Economy.Last || crowd.All.Max(static c => c.Gaps.Max()) > Economy.Gap;
+        if (!isDear && crowd.All.Average(static c => c.Purse) <= Economy.Rest) return false;
+        shop.Scale(isDear ? Easier : Dearer);
         return true;
     }
 

@@ -14,8 +14,8 @@ public sealed class Offer
     /// <summary>In the beginning they follow each other more quickly: the first after so much of the usual time.</summary>
     private const float Start = .75f;
 
-    /// <summary>In the second half of a restaurant an upgrade can be bought so many levels before it is due. So there is something to look forward to for those, too, who play all parts.</summary>
-    private const int Half = 20, Ahead = 3;
+    /// <summary>In the second half of a restaurant an upgrade can be bought so many wins before it is due. So there is something to look forward to for those, too, who play all parts.</summary>
+    private const int Half = 20, Ahead = 6;
 
     private readonly Menu menu;
     private readonly PieceRow[] pieces;
@@ -26,19 +26,17 @@ public sealed class Offer
     {
         (this.menu, pieces) = (menu, [.. menu.Kitchen.pieces.Where(static p => p.upgradesWith == null).OrderBy(static p => p.opensAtLevel)]);
         var ways = Enumerable.Range(Opens, Closes - Opens).SelectMany(static level => Enumerable.Repeat(level, Planner.KeyOf(level))).ToArray();
-        var all = pieces.Sum(menu.StepsOf);
-        var atOnce = Math.Min(menu.IsFirst ? Few : Many, pieces.Where(p => IsOpen(p, Opens - 1)).Sum(menu.StepsOf));
-        var later = Math.Min(all - atOnce, (int)(ways.Length / Shortest));
-        spare = atOnce + later - pieces.Length;
-        while (Steps.Count < atOnce && Add(Opens - 1, 0)) { }
-        var due = ways.Length / (float)later * Start;
-        for (var wins = 0; wins < ways.Length && Steps.Count < atOnce + later; wins++)
+        var later = Math.Min(pieces.Sum(menu.StepsOf) - Few, (int)(ways.Length / Shortest));
+        spare = (menu.IsFirst ? Few : Many) + later - pieces.Length;
+        while (Steps.Count < (menu.IsFirst ? Few : Many) && Add(Opens - 1, 0)) { }
+        var (count, due) = (Math.Min(Steps.Count + later, pieces.Sum(menu.StepsOf)), ways.Length / (float)later * Start);
+        for (var wins = 0; wins < ways.Length && Steps.Count < count; wins++)
         {
             if (wins < (int)due || !Add(ways[wins], wins)) continue;
             // the rest of the time is for the rest of them
-            due = wins + (ways.Length - 1f - wins) / (atOnce + later - Steps.Count) * (Start + (1 - Start) * wins / ways.Length);
+            due = wins + (ways.Length - 1f - wins) / (count - Steps.Count) * (Start + (1 - Start) * wins / ways.Length);
         }
-        IsEven = Steps.Count == atOnce + later && pieces.All(p => Sold(p) > 0);
+        IsEven = Steps.Count == count && pieces.All(p => Sold(p) > 0);
     }
 
     /// <summary>What is sold, in the order in which it is due.</summary>
@@ -47,7 +45,12 @@ public sealed class Offer
     public bool IsEven { get; }
 
     /// <summary>The level of its world from which an upgrade can be bought that is due before a level of the restaurant.</summary>
-    public static int UnlockOf(Menu menu, int level) => level > Half ? menu.Before + level - Ahead : 0;
+    public static int UnlockOf(Menu menu, int level)
+    {
+        if (level <= Half) return 0;
+        for (var wins = 0; wins < Ahead; wins += Planner.KeyOf(level)) level--;
+        return menu.Before + level;
+    }
 
     private bool IsOpen(PieceRow piece, int level) => piece.opensAtLevel <= menu.Before + level;
 

@@ -56,8 +56,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         Steps = priced;
     }
 
-    /// <summary>Makes the last upgrades cheaper.</summary>
-    public void Reduce(float factor)
+    /// <summary>Makes the last upgrades cheaper or dearer.</summary>
+    public void Scale(float factor)
     {
         for (var i = Steps.Count * 3 / 4; i < Steps.Count; i++) Steps[i] = Steps[i] with { Price = Round(Steps[i].Price * factor) };
     }
