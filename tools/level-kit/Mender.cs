@@ -36,7 +36,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         foreach (var i in stuck)
         {
             eased.Add(i);
-            rows[i] = Ask(rows[i], rows[i].targetValue * Easier) with { customerWaitTime = MathF.Min(LongestPatience, (int)(rows[i].customerWaitTime / Easier) + 1) };
+            // two thirds of the guests have to like the place: they come more slowly instead
+            rows[i] = rows[i].levelTarget == LevelTarget.LIKES ? rows[i] with { nextCustomerTime = MathF.Round(rows[i].nextCustomerTime * 6) / 5 } : Ask(rows[i], rows[i].targetValue * Easier);
+            rows[i] = rows[i] with { customerWaitTime = MathF.Min(LongestPatience, (int)(rows[i].customerWaitTime / Easier) + 1) };
         }
         return stuck.Count > 0;
     }

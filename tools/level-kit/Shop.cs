@@ -59,7 +59,11 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>Makes the last upgrades cheaper or dearer.</summary>
     public void Scale(float factor)
     {
-        for (var i = Steps.Count * 3 / 4; i < Steps.Count; i++) Steps[i] = Steps[i] with { Price = Round(Steps[i].Price * factor) };
+        for (var i = Steps.Count * 3 / 4; i < Steps.Count; i++)
+        {
+            var first = Steps.Find(s => s.Piece == Steps[i].Piece && s.Number == 1)!;
+            Steps[i] = Steps[i] with { Price = Round(Steps[i] == first ? first.Price * factor : Math.Min(Steps[i].Price * factor, first.Price * Most)) };
+        }
     }
 
     private static int PriceOf(Step step, float coins, List<Step> before)
