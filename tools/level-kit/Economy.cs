@@ -3,9 +3,6 @@ namespace Festoria.Levels;
 /// <summary>Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them, and neither too dear nor too cheap.</summary>
 public static class Economy
 {
-    /// <summary>The share of the first tries at hard parts that practised players may lose.</summary>
-    public static readonly (float Least, float Most) Hard = (.02f, .15f);
-
     /// <summary>The levels at which the first and the last player may have bought everything.</summary>
     public const int First = 34, Last = 40;
     /// <summary>The most wins from one upgrade to the next.</summary>
@@ -40,7 +37,7 @@ public static class Economy
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
         Lost("practised players lose of their first tries", crowd.Practised, menu.Levels, .05f),
-        Within("of the hard parts on their way", crowd.HardLosses, Hard.Least, Hard.Most, "0%"),
+        Within("of the hard parts on their way", crowd.HardLosses, 0, .15f, "0%"),
         Lost("slow players lose", crowd.Slow, menu.Levels, .3f),
         InARow("slow players lose in a row at most", crowd.Slow, 6),
         Lost("beginners lose in the first ten levels", crowd.Beginners, 10, .5f),

@@ -58,9 +58,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>
     private bool Settle(Crowd crowd)
     {
-        var isDear = crowd.FullAt.Last > Economy.Last || crowd.All.Max(static c => c.Gaps.Max()) > Economy.Gap;
-        if (!isDear && crowd.All.Average(static c => c.Purse) <= Economy.Rest) return false;
-        shop.Scale(isDear ? Easier : Dearer);
+        var isRich = crowd.All.Average(static c => c.Purse) > Economy.Rest;
+        if (!isRich && crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
+        shop.Scale(isRich ? Dearer : Easier);
         return true;
     }
 
