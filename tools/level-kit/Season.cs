@@ -24,8 +24,11 @@ public sealed class Season(Menu menu)
     public bool Make()
     {
         var rows = Enumerable.Range(1, Count).AsParallel().AsOrdered().Select(Plan).ToList();
+        bool IsHard(LevelConfig row) => Play(row, Hand.Slow, first: 500).Count(static o => o.IsWon) < Tries / 2;
+        // with other luck a rule may be too hard to keep: there it is left out
+        for (var i = 0; i < Count; i++) if (rows[i].specialConstraint > 0 && IsHard(rows[i])) rows[i] = rows[i] with { specialConstraint = SpecialConstraint.NO_CONSTRAINT };
         Table.Write(menu, rows);
-        var hard = rows.Where(row => Play(row, Hand.Slow, first: 500).Count(static o => o.IsWon) < Tries / 2).Select(static row => row.level).ToArray();
+        var hard = rows.Where(IsHard).Select(static row => row.level).ToArray();
         Console.WriteLine(hard.Length == 0 ? $"{menu.Name} is fine" : $"{menu.Name}: slow players lose most tries at level {string.Join(", ", hard)}");
         return hard.Length == 0;
     }
@@ -40,10 +43,12 @@ public sealed class Season(Menu menu)
         draft = draft with { Gap = MathF.Round(work * .65f / twist.Haste * 5) / 5 };
         draft = draft with { Patience = Math.Clamp((int)(Play(draft.Row, Hand.Slow).Average(static o => o.Wait) * twist.Patience), 45 - Math.Min(growth, 11), Longest) };
         if (twist.IsTimed) draft = draft with { Seconds = (int)MathF.Round(work * guests * Seconds / 5) * 5 };
-        for (; ; draft = draft with { Patience = draft.Patience * 5 / 4 })
+        while (true)
         {
             var sound = Play(draft.Row, Hand.Slow).Where(static o => !o.IsBroken).Select(static o => o.Reached).Order().ToArray();
-            if (sound.Length >= Tries * 3 / 4 || draft.Patience > Longest) return draft.Ask(sound.ElementAtOrDefault(sound.Length / 4) * Leeway).Row;
+            if (sound.Length >= Tries - 1) return draft.Ask(sound[sound.Length / 4] * Leeway).Row;
+            // a rule that can't be kept with more time either is left out
+            draft = draft.Patience < Longest ? draft with { Patience = draft.Patience * 5 / 4 } : draft with { Rule = SpecialConstraint.NO_CONSTRAINT };
         }
     }
 
