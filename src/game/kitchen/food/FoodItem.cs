@@ -30,8 +30,8 @@ public abstract class FoodItem : Eatable
     /// <summary>The picture of the plate on which it is served; empty for drinks.</summary>
     public string plate { get; set; } = "";
 
-    /// <summary>How far it reaches above its middle, with all that is on it.</summary>
-    public override float Top => ingredients.Select(static item => item.Top).Append(base.Top).Max();
+    /// <summary>How far it reaches above and below its middle, with its plate and all that is on it.</summary>
+    public override (float Up, float Down) Reach => ingredients.Select(static item => item.Reach).Append(ReachOf(thisPlate)).Aggregate(base.Reach, static (all, part) => (MathF.Max(all.Up, part.Up), MathF.Max(all.Down, part.Down)));
 
     /// <summary>Takes the same dish from the pool, with nothing on it.</summary>
     public override Eatable Copy(Node parent)
