@@ -203,10 +203,11 @@ public sealed class AnswerTests
     {
         using var shift = new Shift(1);
         Assert.False(shift.Player.See("Level 9"));
-        Node? Closed(Node node) => node.Get<ClosedPiece>() is { IsAnnounced: false } ? node : node.Children.Select(Closed).FirstOrDefault(static found => found != null);
-        var bowl = Closed(RestaurantLoader.instance.mainLoader.loaders.First(static loader => loader.piece == typeof(BreadOnionContainer)).Node)!;
-        Tap(shift.Player, bowl.Get<ClosedPiece>()!);
-        Assert.True(shift.Player.See("Level 9"));
+        Assert.Contains(shift.Player.All<ClosedPiece>().ToArray(), place =>
+        {
+            Tap(shift.Player, place);
+            return shift.Player.See("Level 9");
+        });
         shift.Player.Run(2.5f);
         Assert.False(shift.Player.See("Level 9"));
     }

@@ -1,3 +1,5 @@
+using Festoria.Engine;
+
 namespace Festoria.Tests;
 
 /// <summary>What stands on the counter, and where.</summary>
@@ -17,6 +19,17 @@ public sealed class CounterTests : IDisposable
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
         Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 51")));
+    }
+
+    /// <summary>Three pieces open at level 331, and a fourth at 333.</summary>
+    [Theory]
+    [InlineData(10, "Level 331", "Level 333")]
+    [InlineData(14, "Level 335", "Level 337")]
+    public void One_sign_is_enough_for_a_level_and_lies_over_nothing(int level, params string[] signs)
+    {
+        var kitchen = Kitchens.Visit(player, "china-dinner", Row, upgrade: 0, at: level);
+        Assert.Equal(signs, player.All<ClosedPiece>().SelectMany(static piece => piece.Node.Children).SelectMany(static sign => sign.Children).Select(static text => text.Get<Label>()?.Text.ToString()).Order());
+        Assert.All(kitchen.Pieces<RestaurantItem>(), piece => Assert.Null(player.World.Input.Hit(piece.Node.WorldAt)?.Node.Parent?.Get<ClosedPiece>()));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed class KitchenBuilder
         var kitchen = new MainLoader([.. file.pieces.Select(piece => Loader(piece, plan[piece]))], dishes);
         kitchen.Node.Add(samples);
         foreach (var dish in plan.Areas) if (dish.Mat(plan) is { } mat) kitchen.Node.Add(mat);
+        kitchen.Node.Add(kitchen.Closed);
         foreach (var loader in kitchen.loaders.OrderByDescending(static loader => loader.Depth)) kitchen.Node.Add(loader).mainLoader = kitchen;
         return kitchen;
     }
