@@ -86,7 +86,7 @@ public sealed class GuestTests
     }
 
     [Fact]
-    public void The_least_patient_gets_the_dish_and_waits_on_with_new_patience()
+    public void Who_gets_a_dish_waits_on_with_new_patience()
     {
         using var shift = new Shift(1, part: 2);
         Guests.orders = [new([new(0, 0), new(1, 1)]), new([new(0, 0)])];
@@ -106,6 +106,24 @@ public sealed class GuestTests
         machine.GiveDish(); // nobody wants a third
         Assert.Equal((0, 2), (second.foodOrderList.Count, GamePlayManager.instance.dishServed));
         shift.Player.RunUntil(() => Guests.SeatOf(second) == null, 5, "free seat");
+    }
+
+    /// <summary>A guest who has got one of his dishes is patient again, and still the first.</summary>
+    [Theory]
+    [InlineData(.65f, 1, 3)]
+    [InlineData(.45f, 2, 2)]
+    public void Who_came_first_is_served_first_unless_another_loses_his_patience(float patience, params int[] left)
+    {
+        using var shift = new Shift(1, part: 2);
+        Guests.orders = [new([new(0, 0), new(0, 0), new(0, 0)])];
+        shift.Player.RunUntil(static () => Waiting.Length == 2, 20, "two guests");
+        var (guests, machine) = (Waiting, RestaurantLoader.instance.mainLoader.Pieces<AtoleDispenser>().First());
+        shift.Player.RunUntil(() => guests[1].Patience < .7f, 20, "time");
+        machine.GiveDish();
+        Assert.Equal([2, 3], guests.Select(static guest => guest.foodOrderList.Count));
+        shift.Player.RunUntil(() => guests[1].Patience < patience, 20, "impatience");
+        machine.GiveDish();
+        Assert.Equal(left, guests.Select(static guest => guest.foodOrderList.Count));
     }
 
     [Fact]

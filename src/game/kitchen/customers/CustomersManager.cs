@@ -44,14 +44,14 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     internal void CustomerReached() => reached++;
     internal void CustomerGaveUp() => reached = Math.Max(0, reached - 1);
 
-    /// <summary>Gives a dish to the least patient of the guests who ordered it. Then it belongs to him.</summary>
+    /// <summary>Gives a dish to the guest who came first of those who ordered it. Those who have lost half of their patience go before him. Then it belongs to the guest.</summary>
     /// <returns>False when no guest ordered it.</returns>
     public bool CanGiveFoodItem(FoodItem dish)
     {
         if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
         Customer? first = null;
         foreach (var seat in occupiedCustomerHolders)
-            if (seat.customer!.HasRequirement(dish.foodItemName) && seat.customer.Patience <= (first?.Patience ?? 1)) first = seat.customer;
+            if (seat.customer!.HasRequirement(dish.foodItemName) && (first == null || seat.customer.Leeway < first.Leeway)) first = seat.customer;
         first?.GiveFoodItem(dish);
         return first != null;
     }
