@@ -146,8 +146,7 @@ public sealed partial class Customer
         var (token, sprite) = draw <= character.common ? (Items.COMMONTOKEN, "ticket/common") : draw <= character.rare ? (Items.RARETOKEN, "ticket/rare")
             : draw <= character.epic ? (Items.EPICTOKEN, "ticket/epic") : (Items.LEGENDARYTOKEN, "ticket/legendary");
         PlayerManager.instance[token]++;
-        var seat = CustomersManager.instance.seats[place];
-        TipManager.instance?.SetupTip(seat, 1, sprite);
-        if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(seat.Node, $"<{sprite}> A hundred of these open a chest on the map");
+        TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, sprite);
+        if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(GameView.instance.targetImage.Node, $"<{sprite}> A hundred of these open a chest on the map");
     }
 }

@@ -42,7 +42,7 @@ public abstract class RoundByHand : RoundOfGlasses
     {
         if (Clock.Now < nextCall || !CustomersManager.instance.Waiting.Any(guest => guest.HasRequirement(glass.foodItem!.foodItemName))) return;
         nextCall = Clock.Now + Again;
-        Node.Squash();
+        glass.foodItem!.Squash();
         Tip.Over(Node, "Tap! These are served by hand");
     }
 }
