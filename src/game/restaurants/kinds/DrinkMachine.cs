@@ -43,6 +43,6 @@ public abstract class RoundByHand : RoundOfGlasses
         if (Clock.Now < nextCall || !CustomersManager.instance.Waiting.Any(guest => guest.HasRequirement(glass.foodItem!.foodItemName))) return;
         nextCall = Clock.Now + Again;
         glass.foodItem!.Squash();
-        Tip.Over(Node, "Tap! These are served by hand");
+        Tip.Over(Node, "Serve these by hand");
     }
 }
