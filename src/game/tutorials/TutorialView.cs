@@ -49,7 +49,6 @@ public sealed class TutorialView : BaseView, ITouch
         base.Enabled();
         Rise();
         Rest();
-        spotlight.Brighten(); // the level's target is still to be read
     }
 
     protected override void Disabled()
@@ -98,6 +97,9 @@ public sealed class TutorialView : BaseView, ITouch
         }
         chef.Beckons = true;
     }
+
+    /// <summary>Keeps something bright that the player reads before the lesson begins.</summary>
+    public void KeepBright(Component thing) => spotlight.Lift(thing.Node, touchable: false);
 
     /// <summary>Takes the words away, when what they ask for is done.</summary>
     public void Hush() => chef.Panel.IsActive = false;

@@ -24,7 +24,7 @@ public sealed partial class LoadingView : BaseView
     protected override void Enabled()
     {
         base.Enabled();
-        Canvas.Strength = 1;
+        (Canvas.Strength, Canvas.Touchable) = (1, true);
         LoadingImage.IsActive = true;
         tipText.Text = GetRandomTipText();
         LoadRestaurantFoodImage();
@@ -66,6 +66,7 @@ public sealed partial class LoadingView : BaseView
             yield return Wait.Frame;
         }
         if (!isComplete) yield break;
+        Canvas.Touchable = false; // what the player sees by now, he may tap
         World.Tweens.Play(Node, .25f, t => Canvas.Strength = 1 - t, Curve.In);
         yield return Wait.Seconds(.25f);
         try { EventManager.RaiseOnLoadingFinished(); }

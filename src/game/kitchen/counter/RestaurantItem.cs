@@ -40,9 +40,7 @@ public abstract class RestaurantItem : Component, ITouch
 
     public void Pressed(Vector2 at)
     {
-        var state = GamePlayManager.instance?.currentGameState;
-        if (state == GameState.NONE) Node.Refuse(); // the kitchen opens in a moment
-        if (state != GameState.RUNNING) return;
+        if (GamePlayManager.instance?.currentGameState is not (GameState.RUNNING or GameState.NONE)) return; // who is quick cooks while the boosters are still shown
         kitchen.guide.OnTapped();
         OnClicked();
     }
