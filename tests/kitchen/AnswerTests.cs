@@ -64,8 +64,8 @@ public sealed class AnswerTests
     }
 
     [Theory]
-    [InlineData(.25f, true)]
-    [InlineData(.5f, false)]
+    [InlineData(.55f, true)]
+    [InlineData(.8f, false)]
     public void A_tap_counts_that_comes_a_moment_before_the_food_is_ready(float early, bool counts)
     {
         using var shift = new Shift(1);

@@ -27,6 +27,13 @@ public sealed class CookTimer : Component
     /// <summary>Shows that the food is ready, and that a booster keeps it from burning.</summary>
     public void SetAsNoBurnBoosterIndicator() => Look("", "booster/proof");
 
+    /// <summary>Puts a tick into the ring: the tap was seen, and the food comes in a moment.</summary>
+    public void Promise()
+    {
+        statusImage.Sprite = "order/tick";
+        Node.Squash();
+    }
+
     public void SetFillAmount(float fill) => fillImage.Fill = fill;
 
     public void StartScaleIncreaseAnimation()
