@@ -32,7 +32,15 @@ public static partial class Tour
         shoot("happiness-clock", .5f);
         player.Time += TimeSpan.FromSeconds(35);
         shoot("happiness-clock-later", .5f);
+        player.Press(Key.Escape);
+        shoot("happiness-clock-closed", .4f);
         player.Time += TimeSpan.FromSeconds(90);
+        shoot("happiness-waits", .4f);
+        player.Tap("CLAIM");
+        shoot("happiness-claimed", .5f);
+        player.Tap("START");
+        player.Run(.5f);
+        player.Time += TimeSpan.FromMinutes(2);
         shoot("happiness-paid", .4f);
         player.RunUntil(() => player.CanTap("START"), 4, "end of the thanks");
         shoot("happiness-done", 1);

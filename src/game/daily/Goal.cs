@@ -11,6 +11,8 @@ public abstract class Goal
     public abstract int Progress { get; }
     /// <summary>The progress that is needed. Where it is 0, the card has no bar.</summary>
     public abstract int Target { get; }
+    /// <summary>The same in words, for the bar.</summary>
+    public virtual Phrase Count => $"{Math.Min(Progress, Target)} / {Target}";
     public abstract ListOfItem Reward { get; }
     public abstract bool IsTaken { get; }
 

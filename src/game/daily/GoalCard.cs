@@ -40,7 +40,7 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
     {
         var bar = card.Add(new Bar(new(width, 40), Now.Progress >= Now.Target ? "bar/fill-green" : "bar/fill") { At = at });
         bar.Set((float)Now.Progress / Now.Target);
-        bar.Node.Add(new Label($"{Math.Min(Now.Progress, Now.Target)} / {Now.Target}", TextStyles.Count) { At = new(0, 2) });
+        bar.Node.Add(new Label(goal.Count, TextStyles.Count) { At = new(0, 2) });
     }
 
     private void ShowReward(Node side)
