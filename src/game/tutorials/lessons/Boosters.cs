@@ -41,5 +41,5 @@ public class DailyRewardTutorial() : Tutorial(new Press("Daily", "Every day has 
 public class ModakTutorial() : Tutorial(
     new Guest(seat: 2), new Guest(),
     new Tire(),
-    new Say("Oh no customers are getting angry! We can't let go of any customer! "),
+    new Say("Oh no customers are getting angry! We can't let go of any customer! ") { IsWorried = true },
     new UseBooster(Items.MEGIC_SERVE, "Serve all", "Let's serve them all at once!"));

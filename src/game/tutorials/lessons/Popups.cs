@@ -17,11 +17,11 @@ public class KeyExplainationTutorial() : Tutorial(new Say("Win the 2nd sublevel 
 // The boosters that are chosen for a whole level, each for the first level that calls for it
 
 public class BoosterDoubleCoins() : Tutorial(
-    new Say("Oops, a Hard Level. Gonna Be Tough to Get All Coins!"),
+    new Say("Oops, a Hard Level. Gonna Be Tough to Get All Coins!") { IsWorried = true },
     new UseBooster(Items.DOUBLE_COINS, nameof(BoosterType.DoubleCoin), "Let's use Price Double Booster, to DOUBLE every coin you earn!"));
 
 public class BoosterInstantCook() : Tutorial(
-    new Say("Oops, a Hard Level. Gonna be Tough to Serve All Customers!"),
+    new Say("Oops, a Hard Level. Gonna be Tough to Serve All Customers!") { IsWorried = true },
     new UseBooster(Items.INSTA_COOK_BOOSTER, nameof(BoosterType.InstantCook), "Let's use InstaCook Booster! It'll cook food instantly!"));
 
 public class BoosterBurnProof() : Tutorial(
