@@ -18,7 +18,7 @@ public sealed partial class LevelManager
     /// <summary>Takes any table, whose first row belongs to the first level.</summary>
     public void LoadTextFile(string name) => tableConfig = new(Read(name));
 
-    private LevelTable TableOf(int world) => new(Read($"world_{world}"), LevelsBefore(world));
+    public LevelTable TableOf(int world) => new(Read($"world_{world}"), LevelsBefore(world));
 
     /// <summary>Reads a table: the fetched one when it can be read, else the shipped one. Without a table no level can be played.</summary>
     private List<LevelConfig> Read(string name) => ReadFetched(name) ?? ReadShipped(name) ?? [];

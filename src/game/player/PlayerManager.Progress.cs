@@ -28,7 +28,7 @@ public sealed partial class PlayerManager
     /// <summary>Begins a place on the map for a record that has none: the gifts of all levels that were reached count as given. The rest follows from the levels.</summary>
     private void HandleRegionData() => playerData.regionInfo ??= new() { regionProgresses = [new() { os = Math.Max(0, playerData.levelData.Count - 1) / Region.KeysForGift + 1 }] };
 
-    /// <summary>Lets a player begin at a later level of the game: all before it are won, and all gifts for them are taken.</summary>
+    /// <summary>Lets a player begin at a later level of the game: all before it are won, all gifts for them are taken, and what they teach is learnt.</summary>
     private static void SkipTo(PlayerData data, int level)
     {
         data.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3 }, level - 1), new()];
@@ -41,5 +41,6 @@ public sealed partial class PlayerManager
         }
         data.regionInfo.regionIndex = data.regionInfo.regionProgresses.Count - 1;
         (data.consumableData.sc, data.consumableData.pc) = (20_000, 500);
+        TutorialManager.instance.Learn(Timetable.Before(level));
     }
 }

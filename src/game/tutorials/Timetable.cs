@@ -6,13 +6,19 @@ public static class Timetable
     /// <summary>The pieces whose first upgrades help a beginner most, as the shop calls them.</summary>
     public const string Toaster = "Toaster", DrinkMachine = "Drink Machine";
 
+    private static readonly string[] AroundTheMap =
+    [
+        nameof(UpgradeRawBreadTutorial), nameof(DailyRewardTutorial), nameof(HappinessTutorial), nameof(UILolipopTutorial),
+        nameof(BoosterDoubleCoins), nameof(BoosterInstantCook), nameof(BoosterBurnProof),
+    ];
+
     /// <summary>What the restaurant teaches in this level, then the boosters that are new beside the kitchen, and the rules that the level has.</summary>
     public static IEnumerable<string> InLevel(KitchenFile kitchen, Occasion occasion)
     {
         if (kitchen.lessons.TryGetValue(occasion.Part, out var lesson)) yield return lesson;
         if (occasion.Level > 1) yield return nameof(UseZovevUroreTutorial);
-        if (!BoostManager.IsBoosterLocked(BoostManager.lolipopLevel)) yield return nameof(LolipopTutorial);
-        if (!BoostManager.IsBoosterLocked(BoostManager.modakLevel)) yield return nameof(ModakTutorial);
+        if (occasion.Level >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
+        if (occasion.Level >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
         var row = occasion.Row;
         if (row.levelTarget == LevelTarget.LIKES) yield return nameof(LikeTutorial);
         if (row.levelTarget == LevelTarget.DISHES) yield return nameof(DishTutorial);
@@ -49,6 +55,16 @@ public static class Timetable
 
     /// <summary>When the player first looks at the small pleasures of the day.</summary>
     public static IEnumerable<string> AtHappiness() => [nameof(HappinessTutorial)];
+
+    /// <summary>What a player knows who begins at a later level of the game: all that the levels before it teach, and his way around on the map. Behind the first restaurant only dishes are new.</summary>
+    public static IEnumerable<string> Before(int level)
+    {
+        var (restaurants, table) = (RestaurantManager.instance, LevelManager.instance.TableOf(0));
+        var (name, levels) = (restaurants.data.restaurantConfigsPerRegion[0].configs[0].restaurantID, restaurants.data.restaurantConfigsPerRegion[0].levelsPerRestaurant[0]);
+        var kitchen = KitchenFile.Read(restaurants.World, name);
+        var rows = from before in Enumerable.Range(0, Math.Min(level - 1, levels)) from part in Enumerable.Range(0, LevelTable.Parts) select new Occasion(name, before + 1, table.Row(before, part)!);
+        return rows.SelectMany(occasion => InLevel(kitchen, occasion)).Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []).Distinct();
+    }
 
     /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>
     public static bool IsAny(IEnumerable<string> lessons) => EnergyManager.instance.HasLife && lessons.Any(TutorialManager.instance.IsNew);
