@@ -22,6 +22,7 @@ public sealed class LolipopCollectPopup : Popup
         CloseButton();
         var (free, box) = (tabs.Pages[0], new Picture("candy/machine", 452));
         free.Add(Panels.Stage("pink", new(520, 706), box.Node)).At = new(-326, 7);
+        free.Add(Panels.Tag("Lollipops calm angry guests!", 460)).At = new(-326, -306);
         var stock = new CandyStock(machine) { At = new(271, -182) };
         free.Add(new CandyBatch(machine, () => Deliver(box.Node, stock)) { At = new(271, 180) });
         free.Add(stock);
