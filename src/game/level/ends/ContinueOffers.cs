@@ -27,7 +27,7 @@ public sealed class SecondChancePopup() : ContinueOffer(new("Second chance", "bo
     Constants.OneSecondChanceBoosterPriceInGems, Items.SECOND_CHANCE, "secondChanceBoosterGameplay", "2nd_Chance_Booster", "2nd_Chance_Booster"))
 {
     protected override int Brings(int amount) => Outlook.OfTheRest();
-    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? (Phrase)"Go on all the same: you have reached the target!" : $"Go on all the same: {Outlook.Missing} {Outlook.Unit(Outlook.Missing)} to go!";
+    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "You have reached the target. Keep going!" : (Phrase)$"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. Keep going!";
     protected override void Use(int amount) => GamePlayManager.instance.OnSecondChance();
     protected override Component ShowWhatIsMissing() => new RuleSign(600, isBroken: true);
 }
