@@ -233,6 +233,23 @@ public sealed class EndsTests
         Assert.Equal(nextIndex, LevelManager.instance.levelIndex);
     }
 
+    [Theory]
+    [InlineData(2, "Back to level 2 for its key!")]
+    [InlineData(0, "Back to level 2 for its stars!")]
+    public void The_feast_says_why_the_way_leads_back(int roundOfKey, string why)
+    {
+        using var shift = new Shift(4, 3, row: Shift.Row(), before: () =>
+        {
+            var levels = LevelManager.instance.regions[0].levelsData;
+            foreach (var level in levels.Skip(4)) level.subLevelIndex = 3;
+            levels[1].subLevelIndex = 1;
+            levels[1].SetTicketIndex(roundOfKey);
+            while (LevelManager.instance.regions[0].IsGiftDue) LevelManager.instance.regions[0].TakeGift();
+        });
+        new Waiter(shift.Player).WorkUntilOver();
+        shift.Player.RunUntil(() => shift.Player.See(why), 5, why);
+    }
+
     [Fact]
     public void The_next_star_of_a_level_can_be_played_for_though_the_way_leads_on()
     {

@@ -45,15 +45,18 @@ public sealed partial class GameSuccessPopup
         place.Add(new Label($"Round {Won + 1}", TextStyles.Caption) { At = new(0, -32) });
     }
 
-    /// <summary>Says which level has opened, and where the key is when the way on stays in this level.</summary>
+    /// <summary>Says which level has opened, where the key is when the way on stays in this level, and why it leads back.</summary>
     private Phrase WhatIsNew(int next, int part)
     {
         if (IsGiftDue) return "A gift waits on the map!";
         if (part == 1) return $"Level {levels.NumberOf(next)} is open!";
-        if (next != level.currentLevelIndex) return "";
+        if (next != level.currentLevelIndex) return part > StarsOfLevel ? "" : WhyBackTo(next);
         var round = levels.GetTicketIndex(next) + 1;
         return Won == 1 ? (Phrase)$"Level {levels.NumberOf(next) + 1} is open! The key is in round {round}." : $"The key is in round {round}!";
     }
+
+    private Phrase WhyBackTo(int next) =>
+        levels.currentRegion.levelsData[next].isTicketCollected() ? (Phrase)$"Back to level {levels.NumberOf(next)} for its stars!" : $"Back to level {levels.NumberOf(next)} for its key!";
 
     /// <summary>The player has the keys for a gift.</summary>
     private bool IsGiftDue => levels.currentRegion.IsGiftDue;
