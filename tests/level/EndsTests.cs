@@ -234,20 +234,24 @@ public sealed class EndsTests
     }
 
     [Theory]
-    [InlineData(2, "Back to level 2 for its key!")]
-    [InlineData(0, "Back to level 2 for its stars!")]
-    public void The_feast_says_why_the_way_leads_back(int roundOfKey, string why)
+    [InlineData(1, 9, "Level 12 is open, but level 9 has a key!", "<icon/key> Its key is still missing")]
+    [InlineData(3, 9, "Next: the key of level 9!", "<icon/key> Its key is still missing")]
+    [InlineData(3, 2, "Next: the stars of level 2!", "<star/on> Stars are left here")]
+    public void The_feast_and_the_map_say_why_the_way_leads_back(int round, int unfinished, string why, string sign)
     {
-        using var shift = new Shift(4, 3, row: Shift.Row(), before: () =>
+        using var shift = new Shift(11, round, row: Shift.Row(), before: () =>
         {
-            var levels = LevelManager.instance.regions[0].levelsData;
-            foreach (var level in levels.Skip(4)) level.subLevelIndex = 3;
-            levels[1].subLevelIndex = 1;
-            levels[1].SetTicketIndex(roundOfKey);
-            while (LevelManager.instance.regions[0].IsGiftDue) LevelManager.instance.regions[0].TakeGift();
+            var world = LevelManager.instance.regions[0];
+            if (round == 3) foreach (var level in world.levelsData.Skip(11)) level.subLevelIndex = 3;
+            while (world.IsGiftDue) world.TakeGift();
+            world.levelsData[unfinished - 1].subLevelIndex = 1;
         });
         new Waiter(shift.Player).WorkUntilOver();
         shift.Player.RunUntil(() => shift.Player.See(why), 5, why);
+        shift.Player.Run(3);
+        shift.Player.Tap("MAP");
+        shift.Player.AwaitHub();
+        Assert.True(shift.Player.See(sign));
     }
 
     [Fact]

@@ -64,6 +64,8 @@ public sealed class MainUI : BaseView
         var where = levels.IsExtraShift(next) ? (Phrase)"EXTRA SHIFT" : $"<glyph/play> LEVEL {levels.NumberOf(next)}";
         var play = Put(new TextButton(where, "green", new(492, 152), () => Open(next)) { Name = "Next level" });
         play.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        if (next < levels.GetLastLevelNo() - 1 && !levels.IsExtraShift(next))
+            play.Node.Add(Panels.Tag(levels.currentRegion.levelsData[next].isTicketCollected() ? "<star/on> Stars are left here" : "<icon/key> Its key is still missing", 350)).At = new(0, 84);
         return play;
 
         static Picture Put(Picture thing)

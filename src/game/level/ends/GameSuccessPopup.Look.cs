@@ -50,13 +50,20 @@ public sealed partial class GameSuccessPopup
     {
         if (IsGiftDue) return "A gift waits on the map!";
         if (part == 1) return $"Level {levels.NumberOf(next)} is open!";
-        if (next != level.currentLevelIndex) return part > StarsOfLevel ? "" : WhyBackTo(next);
+        if (next != level.currentLevelIndex) return part > StarsOfLevel ? "" : WhatIsLeftIn(next);
         var round = levels.GetTicketIndex(next) + 1;
         return Won == 1 ? (Phrase)$"Level {levels.NumberOf(next) + 1} is open! The key is in round {round}." : $"The key is in round {round}!";
     }
 
-    private Phrase WhyBackTo(int next) =>
-        levels.currentRegion.levelsData[next].isTicketCollected() ? (Phrase)$"Back to level {levels.NumberOf(next)} for its stars!" : $"Back to level {levels.NumberOf(next)} for its key!";
+    private Phrase WhatIsLeftIn(int next)
+    {
+        var number = levels.NumberOf(next);
+        if (!IsForKey(next)) return $"Next: the stars of level {number}!";
+        return Won == 1 ? (Phrase)$"Level {levels.LevelNumber + 1} is open, but level {number} has a key!" : $"Next: the key of level {number}!";
+    }
+
+    /// <summary>Whether the way leads to another level because its key is missing.</summary>
+    private bool IsForKey(int next) => next != level.currentLevelIndex && !levels.currentRegion.levelsData[next].isTicketCollected();
 
     /// <summary>The player has the keys for a gift.</summary>
     private bool IsGiftDue => levels.currentRegion.IsGiftDue;
@@ -80,7 +87,7 @@ public sealed partial class GameSuccessPopup
         var part = levels.GetSubLevelIndex(next) + 1;
         var map = new TextButton("MAP", "blue", new(160, FootHeight), OnMap);
         var canUpgrade = Upgrade.All().Exists(static u => u.IsAffordable);
-        var go = new TextButton(IsGiftDue ? "NEXT  <icon/gift>" : part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap()) ? (Phrase)"NEXT" : $"NEXT  <star/on> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "NEXT" };
+        var go = new TextButton(IsGiftDue ? "NEXT  <icon/gift>" : part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap()) ? (Phrase)"NEXT" : $"NEXT  <{(IsForKey(next) && part > 1 ? "icon/key" : "star/on")}> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "NEXT" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(board, map, ShopView.Door(this, next), go);
         else Foot(board, map, go);
