@@ -80,7 +80,8 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     /// <summary>Draws a gift that the player can use already.</summary>
     private ListOfItem DrawGift()
     {
-        var gifts = data.dailyTaskRewards.FindAll(static gift => !Array.Exists(Booster.All, booster => booster.Item == gift.rewardItem && booster.IsLocked));
+        var needsLives = !EnergyManager.instance.IsEnergyFull();
+        var gifts = data.dailyTaskRewards.FindAll(gift => gift.rewardItem == Items.TIMER ? needsLives : !Array.Exists(Booster.All, booster => booster.Item == gift.rewardItem && booster.IsLocked));
         return gifts[World.Random.Next(gifts.Count)].Draw(World.Random);
     }
 
