@@ -15,7 +15,7 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
     /// <summary>The last target has the finest medal, however many there are.</summary>
     public override string Icon => $"rank/{Math.Max(0, Medals * (Tier + 1) / task.targets.Length - 1)}";
     public override Phrase Title => task.taskName;
-    public override Phrase Text => Phrase.Of(task.task, Target);
+    public override Phrase Text => LevelManager.instance.IsReached(task.opensAt) ? Phrase.Of(task.task, Target) : $"From level {task.opensAt}";
     public override int Progress => Math.Max(achievements.ProgressOf(Type).progress, state?.Invoke() ?? 0);
     public override int Target => task.targets[Tier];
     public override ListOfItem Reward => new(task.rewardItem, task.quantity[Tier]);

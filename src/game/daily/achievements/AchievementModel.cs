@@ -12,4 +12,5 @@ public sealed record AchievementModel(AchievementTask[] general, AchievementTask
 /// <param name="type">The name under which saved games count it. In a restaurant its number follows.</param>
 /// <param name="deed">What is counted. Without it the progress follows from the player's guests, keys, stars and restaurants.</param>
 /// <param name="what">The only booster that counts.</param>
-public sealed record AchievementTask(int[] targets, Items rewardItem, int[] quantity, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null);
+/// <param name="opensAt">The level of the game from which the player can do it.</param>
+public sealed record AchievementTask(int[] targets, Items rewardItem, int[] quantity, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null, int opensAt = 1);
