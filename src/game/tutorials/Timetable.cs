@@ -6,6 +6,7 @@ public static class Timetable
     /// <summary>The pieces whose first upgrades help a beginner most, as the shop calls them.</summary>
     public const string Toaster = "Toaster", DrinkMachine = "Drink Machine";
 
+    /// <summary>The lessons outside the kitchen that could still come to a player who begins late.</summary>
     private static readonly string[] AroundTheMap =
     [
         nameof(UpgradeRawBreadTutorial), nameof(DailyRewardTutorial), nameof(HappinessTutorial), nameof(UILolipopTutorial),
@@ -59,11 +60,15 @@ public static class Timetable
     /// <summary>What a player knows who begins at a later level of the game: all that the levels before it teach, and his way around on the map. Behind the first restaurant only dishes are new.</summary>
     public static IEnumerable<string> Before(int level)
     {
-        var (restaurants, table) = (RestaurantManager.instance, LevelManager.instance.TableOf(0));
-        var (name, levels) = (restaurants.data.restaurantConfigsPerRegion[0].configs[0].restaurantID, restaurants.data.restaurantConfigsPerRegion[0].levelsPerRestaurant[0]);
-        var kitchen = KitchenFile.Read(restaurants.World, name);
-        var rows = from before in Enumerable.Range(0, Math.Min(level - 1, levels)) from part in Enumerable.Range(0, LevelTable.Parts) select new Occasion(name, before + 1, table.Row(before, part)!);
-        return rows.SelectMany(occasion => InLevel(kitchen, occasion)).Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []).Distinct();
+        var (world, table) = (RestaurantManager.instance.data.restaurantConfigsPerRegion[0], LevelManager.instance.TableOf(0));
+        var restaurant = world.configs[0].restaurantID;
+        var kitchen = KitchenFile.Read(LevelManager.instance.World, restaurant);
+        var inKitchen =
+            from won in Enumerable.Range(0, Math.Min(level - 1, world.levelsPerRestaurant[0]))
+            from part in Enumerable.Range(0, LevelTable.Parts)
+            from lesson in InLevel(kitchen, new(restaurant, won + 1, table.Row(won, part)!))
+            select lesson;
+        return inKitchen.Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []);
     }
 
     /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>

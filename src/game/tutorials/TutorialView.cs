@@ -132,7 +132,7 @@ public sealed class TutorialView : BaseView, ITouch
         }
         chef.Refuse();
         if (IsPlayersTurn) hand.PointAgain(at);
-        else if (Target != null) Tip.Over(Target.Node, "Just watch this time!");
+        else if (Target != null) Tip.Over(chef.Panel, "Just watch this time!");
     }
 
     /// <summary>Lays the shade over the popup that a thing is in, if that has opened after the lesson began.</summary>
