@@ -77,7 +77,7 @@ public sealed class ChestTests
         {
             shift.Player.RunUntil(() => { CustomersManager.instance.UseInstantServe(); return Chest.All.Sum(static chest => chest.Tickets) >= tickets; }, 200, "ticket");
             shift.Player.Run(.1f);
-            Assert.Equal(tickets == 1, Chest.All.Any(chest => shift.Player.See($"<ticket/{chest.Look}> A hundred of these open a chest on the map")));
+            Assert.Equal(tickets == 1, Chest.All.Any(chest => shift.Player.See($"<ticket/{chest.Look}> A hundred tickets open a chest on the map")));
             Assert.All(shift.Player.All<Tip>(), static tip => Assert.True(tip.Node.WorldAt.Y - tip.Size.Y / 2 > Design.Place(0, 240).Y)); // above all orders
             shift.Player.Run(3);
         }

@@ -45,7 +45,7 @@ public abstract class ServingPlate : RestaurantItem
             return;
         }
         currentFoodItem!.Squash();
-        if (isThrowable && taps.isDoubleClicked()) ThrowInToDustbin();
+        if (isThrowable && taps.isDoubleClicked(IsInTheWay ? ThrowTaps.Leisurely : ThrowTaps.Quick)) ThrowInToDustbin();
         else
         {
             ServePlateToCustomer();

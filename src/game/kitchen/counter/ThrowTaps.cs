@@ -3,9 +3,9 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Counts the quick taps that throw food away.</summary>
-/// <param name="quick">Seconds within which the next tap has to come. Taps on burnt food can mean nothing else, and may take longer.</param>
-public sealed class ThrowTaps(Clock clock, float quick = ThrowTaps.Quick)
+public sealed class ThrowTaps(Clock clock)
 {
+    /// <summary>Seconds within which the next tap has to come. Taps on food that is burnt or in the way can mean nothing else, and may take longer.</summary>
     public const float Quick = .35f, Leisurely = .8f;
     private double clickTime = double.MinValue;
     private int clickCount;
@@ -15,9 +15,9 @@ public sealed class ThrowTaps(Clock clock, float quick = ThrowTaps.Quick)
 
     /// <summary>Counts a tap.</summary>
     /// <returns>Whether this was the last tap that it takes.</returns>
-    public bool isDoubleClicked()
+    public bool isDoubleClicked(float within = Leisurely)
     {
-        clickCount = clock.Now - clickTime < quick ? clickCount + 1 : 1;
+        clickCount = clock.Now - clickTime < within ? clickCount + 1 : 1;
         if (clickCount >= Needed) { clickCount = 0; return true; }
         clickTime = clock.Now;
         return false;

@@ -147,6 +147,6 @@ public sealed partial class Customer
             : draw <= character.epic ? (Items.EPICTOKEN, "ticket/epic") : (Items.LEGENDARYTOKEN, "ticket/legendary");
         PlayerManager.instance[token]++;
         TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, sprite);
-        if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(GameView.instance.targetImage.Node, $"<{sprite}> A hundred of these open a chest on the map");
+        if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(GameView.instance.targetImage.Node, $"<{sprite}> A hundred tickets open a chest on the map");
     }
 }
