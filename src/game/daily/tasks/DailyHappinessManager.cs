@@ -34,6 +34,8 @@ public sealed class DailyHappinessManager() : DailyList(Constants.DAILY_HAPPINES
     }
 
     public bool IsDone(Pleasure pleasure) => done.Contains(pleasures.IndexOf(pleasure));
+    /// <summary>Whether the player has begun one and it is not over: nobody drinks, stretches and waters a plant at once.</summary>
+    public bool IsBusy => pleasures.Exists(static pleasure => pleasure.IsGoingOn);
     public bool IsAllDone => done.Count == pleasures.Count;
 
     /// <summary>Pays the player, once a day.</summary>

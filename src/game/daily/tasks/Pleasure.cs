@@ -14,6 +14,7 @@ public sealed class Pleasure(DailyHappinessManager manager, HappinessTask task, 
     public override string Icon => task.emojiSprite;
     public override Phrase Title => task.headLine;
     public override Phrase Text => task.task;
+    public bool IsGoingOn => begun.IsSet && !HasReward;
     /// <summary>Seconds on its clock.</summary>
     public double Passed => begun.IsSet ? Math.Clamp(begun.Ago(), 0, task.taskSec) : 0;
     public override int Progress => (int)Passed;
@@ -26,6 +27,7 @@ public sealed class Pleasure(DailyHappinessManager manager, HappinessTask task, 
     public override void Act(Node card)
     {
         if (HasReward) manager.Complete(this, card);
+        else if (manager.IsBusy) card.Refuse("One pleasure after the other!");
         else Start(card.View());
     }
 
