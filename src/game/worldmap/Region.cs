@@ -65,8 +65,8 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
         Progress.cr = Math.Min(finished, World.levelsPerRestaurant.Length - 1);
     }
 
-    /// <summary>Counted from 0 within the world.</summary>
-    private int FirstLevelOf(int restaurantIndex)
+    /// <summary>The first level of a restaurant, counted from 0 within the world.</summary>
+    public int FirstLevelOf(int restaurantIndex)
     {
         var level = 0;
         for (var i = 0; i < restaurantIndex; i++) level += World.levelsPerRestaurant[i];

@@ -15,8 +15,9 @@ public sealed class UpgradeDoor(Node screen, LevelMap map) : Component
     {
         get
         {
-            var (levels, first) = (LevelManager.instance, RestaurantHouse.FirstLevelOf(restaurant));
-            var last = Math.Min(levels.GetLastLevelNo(), RestaurantHouse.FirstLevelOf(restaurant + 1)) - 1;
+            var (levels, world) = (LevelManager.instance, LevelManager.instance.currentRegion);
+            var first = world.FirstLevelOf(restaurant);
+            var last = Math.Min(levels.GetLastLevelNo(), world.FirstLevelOf(restaurant + 1)) - 1;
             return Math.Clamp(levels.GetNextLevelIndex(), first, Math.Max(first, last));
         }
     }

@@ -122,7 +122,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
     /// <summary>Notes when a kitchen has all its upgrades.</summary>
     private void CheckKitchen(string restaurant)
     {
-        static bool IsFull(PieceRow piece) => PlayerManager.instance.GetUpgradeIndex(piece.upgradesWith ?? piece.itemId) == piece.upgradeCost.Length - 1;
+        static bool IsFull(PieceRow piece) => PlayerManager.instance.GetUpgradeIndex(piece.UpgradeId) == piece.upgradeCost.Length - 1;
         if (KitchenFile.Read(World, restaurant).pieces.TrueForAll(IsFull)) fullKitchens.Add(restaurant);
     }
 }
