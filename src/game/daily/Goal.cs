@@ -22,6 +22,18 @@ public abstract class Goal
     public bool HasReward => IsReady && Target > 0;
     public virtual string Action => "CLAIM";
 
+    /// <summary>How many rewards of a list wait for the player.</summary>
+    public static int Waiting(IReadOnlyList<Goal> list) => HowMany(list, static goal => goal.HasReward);
+    /// <summary>How many goals of a list are done with.</summary>
+    public static int Done(IReadOnlyList<Goal> list) => HowMany(list, static goal => goal.IsTaken);
+
+    private static int HowMany(IReadOnlyList<Goal> list, Predicate<Goal> what)
+    {
+        var count = 0;
+        for (var i = 0; i < list.Count; i++) if (what(list[i])) count++; // the hub asks all the time, and an enumerator would cost memory
+        return count;
+    }
+
     /// <summary>What the button does.</summary>
     /// <param name="card">Where the reward flies from.</param>
     public abstract void Act(Node card);

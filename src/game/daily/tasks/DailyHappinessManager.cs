@@ -12,16 +12,7 @@ public sealed class DailyHappinessManager() : DailyList(Constants.DAILY_HAPPINES
 
     public override string Title => "Happiness";
     public override string Icon => "icon/smile";
-    public override int News
-    {
-        get
-        {
-            var news = 0;
-            foreach (var pleasure in pleasures) if (pleasure.HasReward) news++;
-            return news;
-        }
-    }
-
+    public override int News => Goal.Waiting(pleasures);
     public override IReadOnlyList<Goal> Goals => pleasures;
     public override Component MakeFoot() => new HappinessNote(this);
 

@@ -14,11 +14,11 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
 
     public override string Title => "Daily tasks";
     public override string Icon => "icon/list";
-    public override int News => Count(static task => task.IsReady) + (IsGiftReady ? 1 : 0) + (late.Count > 0 ? 1 : 0);
+    public override int News => Goal.Waiting(tasks) + (IsGiftReady ? 1 : 0) + (late.Count > 0 ? 1 : 0);
     public override IReadOnlyList<Goal> Goals => tasks;
     public override Component MakeFoot() => new DailyGift(this);
 
-    public int Claimed => Count(static task => task.IsTaken);
+    public int Claimed => Goal.Done(tasks);
     public bool IsGiftReady => !IsGiftTaken && Claimed == tasks.Count;
     public bool IsGiftTaken => World.Preferences.Has(Constants.GIFT_TAKEN);
 
@@ -66,13 +66,6 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         if (late.Count == 0) return;
         UIManager.instance.mainUI!.Node.Open(new RewaredView(new(late), "Yesterday's rewards", static () => RewardManager.instance.Settle(LateKey)));
         late = [];
-    }
-
-    private int Count(Predicate<DailyTask> what)
-    {
-        var count = 0;
-        foreach (var task in tasks) if (what(task)) count++;
-        return count;
     }
 
     private void Save() => World.Preferences.SetRecord(Constants.PLAYER_DAILY_TASK_DATA, mine);
