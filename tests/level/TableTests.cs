@@ -12,7 +12,7 @@ public sealed class TableTests
 
     public static TheoryData<int, int> FirstTen => [.. from level in Enumerable.Range(1, 10) from part in Enumerable.Range(1, 3) select (level, part)];
 
-    private static LevelConfig Row(int level, int part) => Rows[level * 3 - 4 + part];
+    private static LevelConfig Row(int level, int part) => Rows[Table.IndexOf(level, part)];
 
     private static Outcome[] Play(Hand hand, int level, int part, int tries) =>
         [.. Enumerable.Range(1, tries).Select(seed => new Round(0, level, part, Row(level, part), [], hand, seed).Play())];

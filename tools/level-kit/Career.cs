@@ -56,7 +56,7 @@ public sealed class Career(Menu menu, IReadOnlyList<LevelConfig> rows, Hand hand
         while (tries.Count < GivesUpAfter)
         {
             if (Buys) Buy(level);
-            var outcome = session.Play(Round.Of(menu, rows[(level - 1) * 3 + part - 1], owned, hand, 100 + seed * 20 + tries.Count));
+            var outcome = session.Play(Round.Of(menu, rows[Table.IndexOf(level, part)], owned, hand, 100 + seed * 20 + tries.Count));
             if (IsPaidBeside || part <= Planner.KeyOf(level)) Purse += outcome.Coins;
             if (tries.Count == 0) FirstTries.Add((level, part, outcome));
             if (outcome.IsWon) { Win(); return; }

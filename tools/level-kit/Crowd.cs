@@ -21,7 +21,7 @@ public sealed class Crowd(Menu menu, IReadOnlyList<LevelConfig> rows)
     public (int First, int Last) FullAt => (all.Min(static c => c.FullAt), all.Max(static c => c.FullAt == 0 ? 99 : c.FullAt));
 
     /// <summary>The share of their first tries that practised players lose in the hard parts on their way.</summary>
-    public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(t => rows[(t.Level - 1) * 3 + t.Part - 1].isHard).Average(static t => t.Outcome.IsWon ? 0f : 1);
+    public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(t => rows[Table.IndexOf(t.Level, t.Part)].isHard).Average(static t => t.Outcome.IsWon ? 0f : 1);
 
     private static IEnumerable<int> Seeds(int count) => Enumerable.Range(1, count);
 

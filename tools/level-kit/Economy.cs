@@ -79,7 +79,7 @@ public static class Economy
     {
         var (level, coins, more) = (from, 0, step.Piece.itemCost[step.Number] - step.Piece.itemCost[step.Number - 1]);
         for (; level <= menu.Levels && coins < step.Price; level++)
-            coins += more * rows.Skip(level * 3 - 3).Take(Planner.KeyOf(level)).SelectMany(static row => row.orderDishes)
+            coins += more * rows.Skip(Table.IndexOf(level, 1)).Take(Planner.KeyOf(level)).SelectMany(static row => row.orderDishes)
                 .Where(d => menu.Courses.First(c => c.Food == d.foodID && c.Recipe == d.reciepeIndex).Sources.Any(piece => piece.itemId == step.Piece.itemId)).Sum(static d => d.dishCount);
         return level - from;
     }

@@ -19,7 +19,7 @@ public static class Exam
     {
         if (rows.Count < menu.Levels * LevelTable.Parts) yield return $"{menu.Name} has only {rows.Count} rows";
         var career = new Career(menu, rows, Hand.Practised, seed: 7) { IsThorough = true, IsPaidBeside = false, GivesUpAfter = Tries }.Run();
-        foreach (var ((level, part), best) in career.Unwon) yield return $"{menu.Name} {level}-{part}: {Reason(rows[(level - 1) * 3 + part - 1], best)}";
+        foreach (var ((level, part), best) in career.Unwon) yield return $"{menu.Name} {level}-{part}: {Reason(rows[Table.IndexOf(level, part)], best)}";
     }
 
     private static string Reason(LevelConfig row, Outcome best)

@@ -32,7 +32,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private bool Ease(Crowd crowd)
     {
         var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised) }
-            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= kind.Item2)).Select(static l => IndexOf(l.Key.Level, l.Key.Part)).ToHashSet();
+            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= kind.Item2)).Select(static l => Table.IndexOf(l.Key.Level, l.Key.Part)).ToHashSet();
         foreach (var i in stuck)
         {
             eased.Add(i);
@@ -47,7 +47,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private bool Harden(Crowd crowd)
     {
         if (crowd.HardLosses >= Losses) return false;
-        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => IndexOf(t.Level, t.Part) == i && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
+        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => Table.IndexOf(t.Level, t.Part) == i && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
         var chosen = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true } && !eased.Contains(i))
             .Select(i => (Index: i, Value: Reached(crowd.Practised, i).FirstOrDefault() + 5, Slow: Reached(crowd.Slow, i).LastOrDefault()))
             .Where(part => part.Value > rows[part.Index].targetValue && part.Value <= part.Slow).OrderBy(static part => (float)part.Value / part.Slow).Take(Many).ToArray();
@@ -63,8 +63,6 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         shop.Scale(isRich ? Dearer : Easier);
         return true;
     }
-
-    private static int IndexOf(int level, int part) => (level - 1) * 3 + part - 1;
 
     /// <summary>Changes what a part asks for.</summary>
     private static LevelConfig Ask(LevelConfig row, float value) =>

@@ -7,6 +7,9 @@ public static class Table
 {
     private static string PathOf(Menu menu) => "json/" + (menu.Event ?? $"world_{menu.World}");
 
+    /// <summary>Where the row of a part stands among those of its restaurant. Level and part are counted from 1.</summary>
+    public static int IndexOf(int level, int part) => (level - 1) * LevelTable.Parts + part - 1;
+
     /// <summary>The rows of a restaurant.</summary>
     public static List<LevelConfig> Read(Menu menu) => [.. Menu.Read<List<LevelConfig>>(PathOf(menu)).Where(menu.IsMine)];
 
