@@ -62,8 +62,8 @@ public sealed class DispenserDataLoader(Type piece, EquipmentData data, SpecialF
         machine.eatablePrefab = (FoodItem)template(machine.Gives);
         machine.eatablePrefab.SetUpgradeSprites(upgradeIndex);
         machine.SetFoodItemCost(drink.itemCost[upgradeIndex]);
-        SetTime();
         machine.MakeRow(data.numberOfServings[upgradeIndex]);
+        SetTime();
         SetTable(machine.colaDishHandler);
         return 1;
     }
