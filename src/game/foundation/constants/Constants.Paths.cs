@@ -10,8 +10,6 @@ public static partial class Constants
         LEVEL_CONFIG_JSON_TEST = "json/WorldLevelDataJsonTest",
         ASSETBUNDLE_JSON = "json/assetbundleJson",
         ASSETBUNDLE_JSON_TEST = "json/assetbundleJsonTest",
-        EVENT_DATA_PATH_Production = "json/EventDataProduction",
-        EVENT_DATA_PATH = "json/EventData",
         DYANMIC_IAP_DATA_PATH = "json/DynamicIAPData",
         CUSTOMER_PURCHASE = "json/customerPurchase",
         CROSSPROMOTION_LINKS = "json/CrossPromotion",

@@ -10,7 +10,6 @@ public sealed partial class Constant
     public List<CharacterData> customerPurchaseJson = [];
     public List<DynamicIAPModel> dynamicIAPData = [];
     public List<CrossPromotionButtonsItem> crossPromotionButtonsItems = [];
-    public GameEventDataList gameEventData = new();
     public EnergyConfig energyConfig = new();
     public List<ItemWithSprite> rewardData = [];
     public PurchaseProfileId purchaseProfileId = new();
@@ -22,7 +21,6 @@ public sealed partial class Constant
         var forPlayers = env == GameEnvironment.PRODUCTION;
         levelDataJson = Read<List<WorldLevelDataJson>>(forPlayers ? Constants.LEVEL_CONFIG_JSON : Constants.LEVEL_CONFIG_JSON_TEST);
         assetBundleDatas = Read<List<AssetBundleData>>(forPlayers ? Constants.ASSETBUNDLE_JSON : Constants.ASSETBUNDLE_JSON_TEST);
-        gameEventData = Read<GameEventDataList>(forPlayers ? Constants.EVENT_DATA_PATH_Production : Constants.EVENT_DATA_PATH);
         customerPurchaseJson = Read<List<CharacterData>>(Constants.CUSTOMER_PURCHASE);
         dynamicIAPData = Read<List<DynamicIAPModel>>(Constants.DYANMIC_IAP_DATA_PATH);
         crossPromotionButtonsItems = Read<List<CrossPromotionButtonsItem>>(Constants.CROSSPROMOTION_LINKS);
@@ -80,14 +78,6 @@ public sealed class DynamicIAPModel
 
 /// <summary>Whether the button to another game is shown.</summary>
 public sealed record CrossPromotionButtonsItem(string gameName, bool shouldDisplay);
-
-/// <summary>The seasonal events in the order of their dates.</summary>
-public sealed class GameEventDataList
-{
-    public List<GameEventData> events { get; init; } = [];
-}
-
-public sealed record GameEventData(string eventId, string startDate, string endDate, int eventTotalLevel);
 
 /// <summary>The pictures and frames of the profile that the player has bought.</summary>
 public sealed class PurchaseProfileId
