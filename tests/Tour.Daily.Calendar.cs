@@ -12,7 +12,7 @@ public static partial class Tour
         LevelManager.instance.GoToWorld(0);
         player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
         player.AwaitHub();
-        player.Tap("Daily");
+        player.Enter("Daily");
         shoot("calendar", 1);
         player.Tap("CLAIM");
         shoot("calendar-prize", 1);
@@ -33,11 +33,11 @@ public static partial class Tour
         player.Run(1.5f);
         player.Tap("Close");
         player.Run(.5f);
-        player.Tap("Daily");
+        player.Enter("Daily");
         shoot("calendar-30", 1);
         player.Tap("Close");
         player.Run(.5f);
-        player.Tap("Welcome");
+        player.Enter("Welcome");
         shoot("welcome-back", 1);
         player.Tap("CLAIM");
         shoot("welcome-taken", .4f);

@@ -20,7 +20,7 @@ public static partial class Tour
     private static void Wheel(Player player, Action<string, float> shoot)
     {
         PlayerManager.instance.PrimaryCurrency = 268;
-        player.Tap("Wheel");
+        player.Enter("Wheel");
         shoot("wheel", .8f);
         player.Tap("SPIN");
         shoot("wheel-turns", 2);
@@ -37,6 +37,8 @@ public static partial class Tour
 
     private static void Videos(Player player, Action<string, float> shoot)
     {
+        player.Tap("Gifts");
+        shoot("gifts", .6f);
         player.Tap("Videos");
         shoot("videos-none", .8f);
         (Platform.instance.IsOnline, Platform.instance.Ads) = (true, new Commercials());

@@ -81,7 +81,7 @@ public static partial class Tour
         (PlayerManager.instance.CommonToken, PlayerManager.instance.RareToken, PlayerManager.instance.EpicToken) = (64, 100, 23);
         player.Run(.5f);
         shoot("hub-with-chests", .3f);
-        player.Tap("Chests");
+        player.Enter("Chests");
         shoot("chests", .6f);
         player.Tap("Common");
         shoot("chest-not-full", .4f);
@@ -101,7 +101,7 @@ public static partial class Tour
         PlayerManager.instance.PrimaryCurrency = 100;
         foreach (var level in LevelManager.instance.regions[0].levelsData.Take(12)) level.subLevelIndex = 3;
         player.Run(.5f);
-        player.Tap("Candy");
+        player.Enter("Candy");
         shoot("candy", .6f);
         player.Tap("COLLECT");
         shoot("candy-collected", .35f);

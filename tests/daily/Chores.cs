@@ -53,7 +53,7 @@ public sealed class FreeSpin : Habit
 
     public override void Take(Player player)
     {
-        player.Tap("Wheel");
+        player.Enter("Wheel");
         player.RunUntil(() => player.CanTap("Gem wheel"), 2, "wheel");
         player.Run(.3f);
         var isFree = Wheels.News > 0;

@@ -19,7 +19,7 @@ public sealed class LadderTests : IDisposable
     private void Open(IAds ads)
     {
         Platform.instance.Ads = ads;
-        player.Tap("Videos");
+        player.Enter("Videos");
         player.RunUntil(() => player.See("Video rewards"), 2, "ladder");
         player.Run(.5f);
     }

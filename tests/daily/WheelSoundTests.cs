@@ -9,7 +9,7 @@ public sealed class WheelSoundTests
     {
         var speaker = new TestSpeaker();
         using var player = new Player(level: 5, speaker: speaker).AtTheHub();
-        player.Tap("Wheel");
+        player.Enter("Wheel");
         player.RunUntil(() => player.CanTap("SPIN"), 2, "wheel");
         player.Run(.5f);
         player.Tap("SPIN");
