@@ -71,6 +71,7 @@ public static class Start
             new VideoLadder(),
             new LolipopManager(),
             new TokenChests(),
+            new GuestCollection(),
             new WelcomeRewardManager()),
         new Goals(new DailyTaskManager(), new DailyHappinessManager(), new AchievementManagerNew()),
         new MiniGames(),
