@@ -39,6 +39,8 @@ try
         Aside = work => ThreadPool.QueueUserWorkItem(_ => work()),
         Open = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose(),
         Quit = () => window?.Exit(),
+        Copy = Keyboard.Copy,
+        Copied = Keyboard.Copied,
     }, new DrawList());
     using (window = new(world, clock, ending)) window.Run();
     return 0;
