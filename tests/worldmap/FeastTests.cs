@@ -116,6 +116,9 @@ public sealed class FeastTests
         player.Run(.5f);
         player.Tap("COLLECT");
         player.Run(2);
+        player.Tap("Muffins");
+        player.Run(.1f);
+        player.Tap("CLAIM");
         player.Press(Key.Escape);
         player.Run(1);
         Assert.DoesNotContain(player.All<Badge>(), static dot => dot.Node.Parent!.Name == "Candy");
