@@ -25,9 +25,9 @@ public sealed class TopBarTests
     public void A_new_player_reads_the_target_before_the_lesson()
     {
         using var shift = new Shift(1, isTaught: true);
-        Assert.Equal((true, false), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome Chef!")));
+        Assert.Equal((true, false), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome, chef!")));
         shift.Player.Run(3);
-        Assert.Equal((false, true), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome Chef!")));
+        Assert.Equal((false, true), (shift.Player.See("Coins to earn"), shift.Player.See("Welcome, chef!")));
     }
 
     /// <summary>A level with a full bar can still be lost.</summary>

@@ -7,9 +7,9 @@ public sealed partial class LoadingView : BaseView
 {
     private static readonly string[] Tips =
     [
-        "Collect all KEYS to Unlock New Reataurants", "Upgrades kitchen items regularly to complete levels with ease", "Charge customer more by upgrading food items.",
-        "Serve more dishes by upgrading cooking equipments.", "Lollipop will increase the waiting period of any single customer.",
-        "Soft Cone will increase the waiting period of all the customers.", "Start cooking before customer arrives.",
+        "Keys open new restaurants. Collect them all!", "Upgrade your kitchen often, and hard levels get easier.", "Upgraded food brings more coins.",
+        "Better pots and pans cook faster and hold more.", "A lollipop gives one guest new patience.",
+        "One tap on Serve all, and every guest has the whole order.", "Start cooking while your guests are still walking in.",
     ];
 
     private int percent = -1;
@@ -30,14 +30,14 @@ public sealed partial class LoadingView : BaseView
         LoadRestaurantFoodImage();
     }
 
-    public string GetRandomTipText() => "Tip : " + Tips[World.Random.Next(Tips.Length)];
+    public Phrase GetRandomTipText() => $"Tip: {Tips[World.Random.Next(Tips.Length)]}";
 
     /// <summary>What the player sees while the game gets its first data.</summary>
     public void OnLevelJsonFileLoading()
     {
         SetBar(.05f);
         loadingTextNumber.Text = "1%";
-        tipText.Text = "Keep your device connected to Internet while game downloads additional content.";
+        tipText.Text = "Laying the tables... Please stay online for a moment.";
         SoundManager.instance?.PlayLoadingMusic();
     }
 

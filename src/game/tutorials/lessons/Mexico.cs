@@ -2,7 +2,7 @@ namespace Festoria;
 
 // The dishes of Mexico's lunch and dinner, in the order in which they open.
 
-public class EnchiladasTutorial() : RecipeTutorial<RawEnchiladas>("Cheese Enchiladas", new Say("Wonderful! Now you are the owner of Mexico Lunch Restaurant!"));
+public class EnchiladasTutorial() : RecipeTutorial<RawEnchiladas>("Cheese Enchiladas", new Say("Wonderful! The lunch restaurant is yours!"));
 public class EnchiladasMoleTutorial() : RecipeTutorial<EnchiladasMole>("Mole Enchiladas");
 public class EnchiladasMoleBeansTutorial() : RecipeTutorial<EnchiladasBeans>("Enchiladas with Beans");
 public class EmpandasTutorial() : RecipeTutorial<RawEmpandas>("an Empanada");
@@ -11,7 +11,7 @@ public class LunchSoupTutorial() : RecipeTutorial<RawSoup>("Pozole");
 public class LunchSoupRadishTutorial() : RecipeTutorial<SoupRadish>("Radish Pozole");
 public class LunchSoupRadishAvacodaTutorial() : RecipeTutorial<SoupAvacoda>("Avocado Pozole");
 
-public class PlainTacosTutorial() : RecipeTutorial<Taco>("a Beef Taco", new Say("Welcome chef! Now you are the owner of Mexico Dinner Restaurant!"));
+public class PlainTacosTutorial() : RecipeTutorial<Taco>("a Beef Taco", new Say("Well done, chef! The dinner restaurant is yours!"));
 public class PlainTacosVegetableTutorial() : RecipeTutorial<TacoTomato>("a Salad Taco");
 public class PlainTacosVegetableChutneyTutorial() : RecipeTutorial<Chutney>("a Spicy Salad Taco");
 public class NachosTutorial() : RecipeTutorial<RawNachos>("a Stuffed Chile");

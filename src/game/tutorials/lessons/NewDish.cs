@@ -7,7 +7,7 @@ namespace Festoria;
 /// All other pieces he knows: they work by themselves, and at once.
 /// </summary>
 /// <param name="dish">With "a" or "an", if it needs one.</param>
-public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"Customer wants {dish}. Let's get cooking!" : $"Customer wants {dish}.") where TNew : Eatable
+public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"A guest wants {dish}. Let's get cooking!" : $"A guest wants {dish}.") where TNew : Eatable
 {
     /// <summary>Seconds between two taps that are made for the player, so that he can follow them.</summary>
     private const float Pace = .35f;
@@ -58,7 +58,7 @@ public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"Customer want
     private IEnumerator<Wait> Watch()
     {
         if (!hasBegun || Kitchen.Find<RestaurantItem>(IsBusy) is not { } busy) yield break;
-        View.Say(busy is Container ? "Wait while it is prepared..." : "Wait while it cooks...");
+        View.Say(busy is Container ? "Just a moment..." : "Let it cook...");
         View.Show(busy);
         yield return Wait.Until(() => !IsBusy(busy));
     }

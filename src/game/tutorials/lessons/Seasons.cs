@@ -6,16 +6,16 @@ namespace Festoria;
 public class EggPainterTutorial() : Tutorial(
     new Guest(orders: [new(3, 0)]),
     new Tap(static () => Kitchen.Find<ColoringEggMaker>(static painter => painter.IsWaiting), "Paint some eggs"),
-    new Tap(static () => Kitchen.Find<BlueEggContainer>(static bowl => bowl.Left > 0), "Put one into a basket"),
+    new Tap(static () => Kitchen.Find<BlueEggContainer>(static bowl => bowl.Left > 0), "Put one in a basket"),
     new Tap<ColoringEggPlate>("Serve it!"));
 
 /// <summary>A turkey is cooked twice.</summary>
 public class TurkeyTutorial() : Tutorial(
     new Guest(orders: [new(2, 0)]),
-    new Tap<RawTurkeyContainer>("A turkey goes into the pot first"),
+    new Tap<RawTurkeyContainer>("First, the turkey goes into the pot"),
     new Cook<TurkeyZiderazToolSecond>(),
-    new Tap<TurkeyZiderazToolSecond>("Now into the oven"),
+    new Tap<TurkeyZiderazToolSecond>("Now into the oven!"),
     new Cook<TurkeyZiderazTool>(),
-    new Tap<TurkeyZiderazTool>("Ready! Take it off"),
-    new Tap<MashedPotatoContainer>("Add mashed potatoes"),
+    new Tap<TurkeyZiderazTool>("It's ready! Take it out"),
+    new Tap<MashedPotatoContainer>("Add Mashed Potatoes"),
     new Tap<TurkeyServingPlate>("Serve it!"));
