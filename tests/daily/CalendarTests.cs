@@ -53,7 +53,7 @@ public sealed class CalendarTests
             using var next = new Player(copy).AtTheTitle();
             return (Mine.SecondaryCurrency, Calendar.IsDue);
         });
-        Assert.Equal([(20_000, true), (20_100, false)], found.Distinct());
+        Assert.Equal([(20_000, true), (20_065, false)], found.Distinct());
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class CalendarTests
         player.Run(1.5f);
         player.Tap("Tap to collect");
         player.Run(1.2f);
-        Assert.Equal((100 + 500, 0), (Mine.SecondaryCurrency - coins, Calendar.News));
+        Assert.Equal((65 + 260, 0), (Mine.SecondaryCurrency - coins, Calendar.News));
     }
 
     [Fact]

@@ -10,8 +10,7 @@ public sealed class Tasks : Habit
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => List.Goals.Select(static task => task.Reward);
 
-    public override IEnumerable<ListOfItem> Luck => Menu.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskRewards
-        .SelectMany(static gift => Enumerable.Range(gift.minRange, gift.maxRange - gift.minRange).Select(amount => new ListOfItem(gift.rewardItem, amount)));
+    public override IEnumerable<IReadOnlyList<ListOfItem>> Luck => Menu.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskRewards;
 
     public override void Take(Player player)
     {
@@ -24,7 +23,7 @@ public sealed class Happiness : Habit
 {
     private static DailyHappinessManager List => HubFeatures.instance.Node.Components.OfType<DailyHappinessManager>().Single();
 
-    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(new ListOfItem(Items.COINS, 100), 6);
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(ListOfItem.Coins(.1f), 6);
 
     public override void Take(Player player)
     {
@@ -49,7 +48,7 @@ public sealed class FreeSpin : Habit
     private static FortuneWheelManager Wheels => HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [];
-    public override IEnumerable<ListOfItem> Luck => Wheels.Wheels[0].wheelItems;
+    public override IEnumerable<IReadOnlyList<ListOfItem>> Luck => Wheels.Wheels[0].wheelItems.Select(static prize => (ListOfItem[])[prize]);
 
     public override void Take(Player player)
     {

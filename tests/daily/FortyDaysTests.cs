@@ -73,8 +73,9 @@ public sealed class FortyDaysTests
     /// <summary>All that a day can bring him by one habit.</summary>
     private static ListOfItem[][] Outcomes(Habit habit, int row, bool isBack)
     {
-        ListOfItem[] owed = [.. habit.Owed(row, isBack)], luck = [.. habit.Luck];
-        return luck.Length == 0 ? [owed] : [.. luck.Select(line => (ListOfItem[])[.. owed, line])];
+        ListOfItem[] owed = [.. habit.Owed(row, isBack)];
+        ListOfItem[][] all = [.. habit.Luck.Select(luck => (ListOfItem[])[.. owed, .. luck])];
+        return all.Length == 0 ? [owed] : all;
     }
 
     private static void Check(string when, int[] had, ListOfItem[][] outcomes)

@@ -32,9 +32,9 @@ public sealed class GiftOfTheDayTests
             Giver.Take(player.World.Root);
         }
         var counts = drawn.CountBy(static gift => gift).ToDictionary();
-        Assert.Equal(7, counts.Count);
-        Assert.InRange(counts[new(Items.COINS, 100)], 250, 350);
-        Assert.InRange(counts[new(Items.TIMER, 20)], 25, 80);
+        Assert.Equal(6, counts.Count);
+        Assert.InRange(counts[ListOfItem.Coins(.5f)], 440, 560);
+        Assert.InRange(counts[new(Items.TIMER, 30)], 25, 80);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public abstract class Habit
     public abstract IEnumerable<ListOfItem> Owed(int row, bool isBack);
 
     /// <summary>He gets one of these as well, by chance.</summary>
-    public virtual IEnumerable<ListOfItem> Luck => [];
+    public virtual IEnumerable<IReadOnlyList<ListOfItem>> Luck => [];
 
     /// <summary>Takes all that he can take. He stands on the map, before and after.</summary>
     public abstract void Take(Player player);

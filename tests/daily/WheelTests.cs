@@ -51,7 +51,7 @@ public sealed class WheelTests : IDisposable
     public void The_player_gets_what_stands_under_the_pointer_and_every_sector_comes(int wheel)
     {
         Open(wheel);
-        var left = Wheels.Wheels[wheel].wheelItems.ToHashSet();
+        var left = Wheels.Wheels[wheel].wheelItems.Select(static prize => prize.Promise()).ToHashSet();
         for (var spin = 0; left.Count > 0; spin++)
         {
             Assert.InRange(spin, 0, 80);

@@ -10,7 +10,8 @@ public sealed partial class LevelManager
     private const int Parts = LevelTable.Parts;
 
     /// <summary>The table of the current world.</summary>
-    private LevelTable tableConfig = new([]);
+    private LevelTable tableConfig { get => field ??= TableOf(currentRegionIndex); set; } = null!;
+    private (LevelTable? Table, int Level, int Coins) pay;
 
     /// <summary>Takes the table of a world.</summary>
     public void LoadJsonData(int regionIndex) => tableConfig = TableOf(regionIndex);
@@ -41,6 +42,28 @@ public sealed partial class LevelManager
 
     /// <summary>Whether a level of the current world can be played already. The kitchens of the others open soon.</summary>
     public bool IsBuilt(int levelIndex) => GetLevelConfig(levelIndex, 0) != null;
+
+    /// <summary>What a level <see cref="Pay">pays</see> in the newest restaurant that the player has reached in this world.</summary>
+    public int PayOfALevel
+    {
+        get
+        {
+            var level = GetLastLevelNo();
+            if (pay.Table != tableConfig || pay.Level != level) pay = (tableConfig, level, PayAt(level));
+            return pay.Coins;
+        }
+    }
+
+    public int CoinsOf(float levels) => Pay.Round(levels * PayOfALevel);
+
+    private int PayAt(int level)
+    {
+        var world = RestaurantManager.instance.data.restaurantConfigsPerRegion[currentRegionIndex];
+        var restaurant = world.RestaurantOf(level);
+        var first = world.levelsPerRestaurant.Take(restaurant).Sum();
+        var rows = Enumerable.Range(first, world.levelsPerRestaurant[restaurant]).SelectMany(i => Enumerable.Range(0, Parts).Select(part => tableConfig.Row(i, part))).OfType<LevelConfig>();
+        return Pay.Of(rows, level - first, isFirst: currentRegionIndex + restaurant == 0);
+    }
 
     /// <summary>The row that is played.</summary>
     public LevelConfig GetCurrentLevelData() => GetCurrentLevelData(levelIndex)!;

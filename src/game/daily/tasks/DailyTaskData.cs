@@ -9,16 +9,9 @@ public enum DailyTaskEnum
 
 /// <summary>The table "DailyTaskData".</summary>
 /// <param name="dailyTaskElements">Each of these is asked for every day, so all have to be things that everybody can do on any day.</param>
-/// <param name="dailyTaskRewards">One of these is the gift for who has done them all.</param>
-public sealed record DailyTaskData(Dictionary<DailyTaskEnum, DailyTaskElement> dailyTaskElements, List<DailyTaskReward> dailyTaskRewards);
+/// <param name="dailyTaskRewards">One of these is the gift for who has done them all. The first can be used from the first day on.</param>
+public sealed record DailyTaskData(Dictionary<DailyTaskEnum, DailyTaskElement> dailyTaskElements, List<IReadOnlyList<ListOfItem>> dailyTaskRewards);
 
 /// <param name="task">What to do, with a gap for the target.</param>
 /// <param name="target">One for each variant of the task. A day has one of the variants.</param>
 public sealed record DailyTaskElement(string headLine, string taskSprite, string task, int[] target, ListOfItem reward);
-
-/// <param name="minRange">The least that the player gets.</param>
-/// <param name="maxRange">He always gets less than this.</param>
-public sealed record DailyTaskReward(Items rewardItem, int minRange, int maxRange)
-{
-    public ListOfItem Draw(Random random) => new(rewardItem, random.Next(minRange, maxRange));
-}

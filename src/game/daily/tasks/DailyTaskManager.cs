@@ -56,8 +56,8 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         if (!IsGiftReady) return;
         World.Preferences.SetInt(Constants.GIFT_TAKEN, 1);
         var gift = DrawGift();
-        RewardManager.instance.ShowRewaredPack(new([gift]), "Daily gift");
-        RewardManager.Report(gift, "Gameplay", "DailyTasks");
+        RewardManager.instance.ShowRewaredPack(new(gift), "Daily gift");
+        foreach (var thing in gift) RewardManager.Report(thing, "Gameplay", "DailyTasks");
     }
 
     /// <summary>Brings what the player has earned on the day before and not taken. It is owed to him since midnight.</summary>
@@ -71,11 +71,11 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     private void Save() => World.Preferences.SetRecord(Constants.PLAYER_DAILY_TASK_DATA, mine);
 
     /// <summary>Draws a gift that the player can use already.</summary>
-    private ListOfItem DrawGift()
+    private IReadOnlyList<ListOfItem> DrawGift()
     {
         var needsLives = !EnergyManager.instance.IsEnergyFull();
-        var gifts = data.dailyTaskRewards.FindAll(gift => gift.rewardItem == Items.TIMER ? needsLives : !Array.Exists(Booster.All, booster => booster.Item == gift.rewardItem && booster.IsLocked));
-        return gifts[World.Random.Next(gifts.Count)].Draw(World.Random);
+        var gifts = data.dailyTaskRewards.FindAll(gift => gift.All(thing => thing.rewaredItem == Items.TIMER ? needsLives : !Array.Exists(Booster.All, booster => booster.Item == thing.rewaredItem && booster.IsLocked)));
+        return gifts[World.Random.Next(gifts.Count)];
     }
 
     /// <summary>Takes up the tasks where the last run of the game left them.</summary>
@@ -122,7 +122,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     private List<ListOfItem> Earned()
     {
         var earned = tasks.FindAll(static task => task.IsReady).ConvertAll(static task => task.Reward);
-        if (tasks.Count > 0 && earned.Count + Claimed == tasks.Count && !IsGiftTaken) earned.Add(DrawGift());
+        if (tasks.Count > 0 && earned.Count + Claimed == tasks.Count && !IsGiftTaken) earned.AddRange(DrawGift());
         return earned;
     }
 }

@@ -1,0 +1,40 @@
+namespace Festoria;
+
+/// <summary>
+/// What a level pays: the measure for all that is given. Tables name coins in levels, and the other kinds are worth as much in a kitchen of the middle of the game:
+/// <code>
+/// a tenth    coins 0.1    4 gems    a lollipop
+/// a fifth    coins 0.2    8 gems    1 Serve one
+/// a half     coins 0.5   20 gems    1 of the other boosters    30 minutes of free lives
+/// a level    coins 1     40 gems    2 of them                   an hour
+/// </code>
+/// A puzzle or a small pleasure brings a tenth, a task of the day a fifth, what comes once a day a half, a film a whole one, and a prize that takes days several.
+/// </summary>
+public static class Pay
+{
+    /// <summary>As many gems are worth a level.</summary>
+    public const int Gems = 40;
+    private const int Few = 5, Last = 10;
+
+    /// <summary>
+    /// The coins of a level: what the last ones that the player has reached ask for, where they have their key. A new kitchen begins small, but its prices don't:
+    /// there it is no less than the average of the whole kitchen.
+    /// </summary>
+    /// <param name="rows">All parts of the levels of a restaurant.</param>
+    /// <param name="level">The newest one, counted from 1 within the restaurant.</param>
+    /// <param name="isFirst">It is the restaurant in which the game begins, and its player a beginner.</param>
+    public static int Of(IEnumerable<LevelConfig> rows, int level, bool isFirst)
+    {
+        int[] targets = [.. rows.Where(static row => row is { hasKey: true, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
+        if (targets.Length == 0) return Few * 20;
+        var reached = targets.Take(Math.Max(level, Few)).TakeLast(Last).Average();
+        return Round(isFirst ? reached : Math.Max(reached, targets.Average()));
+    }
+
+    /// <summary>An amount that is easily read.</summary>
+    public static int Round(double coins)
+    {
+        var step = coins switch { < 100 => 5, < 1000 => 10, _ => 50 };
+        return Math.Max(step, (int)Math.Round(coins / step) * step);
+    }
+}
