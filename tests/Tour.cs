@@ -76,7 +76,7 @@ public static partial class Tour
         player.Drag("list", new(0, 130));
         player.Tap("Week");
         controls.Use();
-        player.Hold("PLAY");
+        player.Hold("Cook");
         shoot("controls-in-use", .3f);
         controls.Node.Destroy();
         var motions = player.World.Root.Add(new MotionPage());

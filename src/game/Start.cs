@@ -32,8 +32,7 @@ public static class Start
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
-        templates.Define(Constants.noInternetNoticePath, () =>
-            new ErrorMessagePopup("No connection", "You seem to be offline. Check your connection and try again.", "icon/globe"));
+        templates.Define(Constants.noInternetNoticePath, ErrorMessagePopup.Offline);
         Sprays.Define(templates);
         LoadingFood.Define(templates);
     }

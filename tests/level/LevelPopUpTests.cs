@@ -42,7 +42,7 @@ public sealed class LevelPopUpTests
     public void A_finished_level_that_is_open_once_more_says_so()
     {
         using var player = Look(4, 3, isExtra: true);
-        Assert.Equal((true, true, false), (player.See("Extra Shift"), player.See("Level 4 once more, for the coins!"), player.See("Now")));
+        Assert.Equal((true, true, false), (player.See("Extra shift"), player.See("Level 4 once more, for the coins!"), player.See("Now")));
     }
 
     /// <summary>Three of four boosters would suit this level.</summary>

@@ -30,7 +30,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(("season-easter", 1), (Played.Restaurant, Played.Level));
         new Waiter(player).WorkUntilOver();
         player.RunUntil(() => player.CanTap("NEXT"), 6, "feast");
-        Assert.True(player.See("Level 1 done!"));
+        Assert.True(player.See("Easter 1 done!"));
         Enter(() => player.Tap("NEXT"));
         Assert.Equal(2, Played.Level);
         Assert.Equal((part, keys), (OnTheMap.subLevelIndex, LevelManager.instance.GetTotalCollectedKeys()));

@@ -37,7 +37,7 @@ public sealed class TopBarTests
     public void A_full_bar_says_that_the_rule_still_holds(SpecialConstraint rule, bool isSaid)
     {
         using var shift = new Shift(4, row: Shift.Row(value: 2, rule: rule));
-        const string words = "Until the last guest";
+        const string words = "Careful to the end!";
         GamePlayManager.instance.OnDishServed("Bread", 10, default);
         shift.Player.Run(.5f);
         Assert.False(shift.Player.See(words));

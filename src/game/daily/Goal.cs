@@ -20,7 +20,7 @@ public abstract class Goal
     public virtual bool IsReady => !IsTaken && Progress >= Target;
     /// <summary>Whether the button gives him the reward at once.</summary>
     public bool HasReward => IsReady && Target > 0;
-    public virtual string Action => "CLAIM";
+    public virtual string Action => "Claim";
 
     /// <summary>How many rewards of a list wait for the player.</summary>
     public static int Waiting(IReadOnlyList<Goal> list) => HowMany(list, static goal => goal.HasReward);

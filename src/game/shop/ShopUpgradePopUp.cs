@@ -33,7 +33,7 @@ public sealed class ShopUpgradePopUp(Upgrade upgrade, Action bought) : Popup
     {
         var (cost, middle) = (Payment.Of(upgrade.Price), Rim + Margin + (FootHeight - board.Size.Y) / 2);
         if (upgrade.UnlocksAt > 0) board.Add(new Label($"Upgrade unlocks at level {upgrade.UnlocksAt}", TextStyles.Accent) { At = new(0, middle) });
-        else if (cost.Gems == 0) Foot(board, new TextButton($"<icon/coin> {cost.Coins}    UPGRADE", "green", new(540, FootHeight), OnUpgrade) { Name = "Buy" });
+        else if (cost.Gems == 0) Foot(board, new TextButton($"<icon/coin> {cost.Coins}    Upgrade", "green", new(540, FootHeight), OnUpgrade) { Name = "Buy" });
         else
         {
             var way = board.Add(new Row(Gap) { At = new(26, middle) }).Node;

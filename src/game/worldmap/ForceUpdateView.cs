@@ -18,7 +18,7 @@ public sealed class ForceUpdateView : Popup
         board.Add(new Picture("icon/gift", 190) { At = new(0, 112) });
         board.Add(new Label(isOptional ? "Fetch it now and get three boosters!" : "This version is too old to go on. Fetch the new one: your progress stays, and you get three boosters!", TextStyles.Body)
             { Width = 700, Wraps = true, At = new(0, -56) });
-        Foot(board, new TextButton("UPDATE", "green", new(400, FootHeight), UpdateCheck.UpdateNow));
+        Foot(board, new TextButton("Update", "green", new(400, FootHeight), UpdateCheck.UpdateNow));
         if (isOptional) CloseButton();
     }
 }

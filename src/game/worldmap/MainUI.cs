@@ -62,7 +62,7 @@ public sealed class MainUI : BaseView
     {
         var levels = LevelManager.instance;
         if (!levels.IsBuilt(next) || levels.IsFinished(next)) return Put(Panels.Tag("New levels open here soon!", 440));
-        var where = levels.IsExtraShift(next) ? (Phrase)"EXTRA SHIFT" : $"<glyph/play> LEVEL {levels.NumberOf(next)}";
+        var where = levels.IsExtraShift(next) ? (Phrase)"Extra shift" : $"<glyph/play> Level {levels.NumberOf(next)}";
         var play = Put(new TextButton(where, "green", new(492, 152), () => Open(next)) { Name = "Next level" });
         play.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (next < levels.GetLastLevelNo() - 1 && !levels.IsExtraShift(next))

@@ -19,7 +19,7 @@ public sealed class NoJobAvailablePopUp(int level, Action<int> open) : Popup
         board.Add(new Label("All its stars are yours!", TextStyles.Head) { Width = 720, At = new(0, -32) });
         board.Add(new Label(WhatIsLeft(next), TextStyles.Accent) { Width = 720, At = new(0, -92) });
         if (levels.IsFinished(next)) Foot(board, new TextButton("OK", "green", new(400, FootHeight), OnClose));
-        else Foot(board, new TextButton($"<glyph/play> LEVEL {levels.NumberOf(next)}", "green", new(460, FootHeight), () => Find(next)) { Name = "Find" });
+        else Foot(board, new TextButton($"<glyph/play> Level {levels.NumberOf(next)}", "green", new(460, FootHeight), () => Find(next)) { Name = "Find" });
         CloseButton();
     }
 

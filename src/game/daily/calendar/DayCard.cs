@@ -34,7 +34,7 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action claim)
         card.Add(new Label("Today", TextStyles.Caption) { At = new(0, Head) });
         card.Add(new Picture("fx/rays", 150) { At = new(0, 12), Tint = "#ffb52e" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
         card.Add(new Picture("parcel/pink", 92) { At = new(0, 14) }).Node.Attach(new Sway { Degrees = 4, Seconds = .9f });
-        card.Add(new TextButton("CLAIM", "green", new(172, 72), claim) { At = new(0, -68) });
+        card.Add(new TextButton("Claim", "green", new(172, 72), claim) { At = new(0, -68) });
     }
 
     private void ShowPrize(bool isToday)

@@ -33,7 +33,7 @@ public sealed class GiftOfTheDayCard(bool isNext) : Display<bool>
         card.Window(RewardManager.instance.GetSpriteOfRewardItem(gift.rewaredItem), Window, WindowAt).Node.Attach(new Pulse { Depth = .03f, Seconds = 1.4f });
         card.Add(new Label(gift.InWords(), TextStyles.Title) { At = new(0, -56), Width = 210, Order = 2 });
         card.Add(new Label("Free", TextStyles.Value with { Colour = Goods.Better }) { At = new(0, -170) });
-        card.Add(new TextButton("CLAIM", isNext ? "green" : "blue", new(210, 90), Take) { At = new(0, -270) });
+        card.Add(new TextButton("Claim", isNext ? "green" : "blue", new(210, 90), Take) { At = new(0, -270) });
     }
 
     private void ShowWait(Node card)

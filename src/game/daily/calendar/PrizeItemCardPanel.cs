@@ -35,7 +35,7 @@ public sealed class PrizeItemCardPanel : Popup
         picture.Add(new Label(prize.InWords(), TextStyles.Banner) { At = new(120, -110), Width = 300 });
         board.Add(new Label(Words.Name, TextStyles.Value) { At = new(0, -84) });
         board.Add(new Label(Words.Text, TextStyles.Body) { At = new(0, -136), Width = 700 });
-        Foot(board, new TextButton("GREAT!", "green", new(400, FootHeight), OnClose));
+        Foot(board, new TextButton("Great!", "green", new(400, FootHeight), OnClose));
     }
 
     protected override void Begin()

@@ -21,7 +21,7 @@ public sealed class WelcomeReward(WelcomeRewardManager manager) : Popup
         inset.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(manager.Reward.rewaredItem), 140) { At = new(-110, 0) }).Node.Attach(new Pulse { Depth = .05f, Seconds = 1 });
         inset.Add(new Label(manager.Reward.InWords(), TextStyles.Value with { Colour = TextStyles.Accent.Colour }) { At = new(84, 24) });
         inset.Add(new Label("of free lives", TextStyles.Note) { At = new(84, -30) });
-        side.Add(new TextButton("CLAIM", "green", new(360, FootHeight), OnOKClick) { At = new(0, -168) });
+        side.Add(new TextButton("Claim", "green", new(360, FootHeight), OnOKClick) { At = new(0, -168) });
         CloseButton();
     }
 

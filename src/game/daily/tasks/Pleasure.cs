@@ -22,7 +22,7 @@ public sealed class Pleasure(DailyHappinessManager manager, HappinessTask task, 
     public override Phrase Count => HasReward ? "Well done!" : TimeSpan.FromSeconds(Target - Progress).ToString(@"mm\:ss");
     public override ListOfItem Reward => task.reward;
     public override bool IsTaken => manager.IsDone(this);
-    public override string Action => HasReward ? "CLAIM" : "START";
+    public override string Action => HasReward ? "Claim" : "Start";
 
     public override void Act(Node card)
     {

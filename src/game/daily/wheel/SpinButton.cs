@@ -14,8 +14,8 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
     {
         Size = Button;
         if (Now.IsTurning) return;
-        var text = Now.IsFree ? Now.CanSpin ? "SPIN" : "" : (Phrase)$"SPIN <icon/gem> {view.Shown.price}";
-        var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "SPIN", Interactable = Now.CanSpin, Refused = Refuse });
+        var text = Now.IsFree ? Now.CanSpin ? "Spin" : "" : (Phrase)$"Spin <icon/gem> {view.Shown.price}";
+        var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "Spin", Interactable = Now.CanSpin, Refused = Refuse });
         if (Now.CanSpin) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         else if (Now.IsFree)
         {

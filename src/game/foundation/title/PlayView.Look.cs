@@ -95,6 +95,6 @@ public sealed partial class PlayView
     {
         var breath = Node.Add(new Node("breath") { At = Place(960, 952) });
         breath.Attach(new Pulse { Depth = .02f, Seconds = 2.4f });
-        breath.Add(new TextButton("<glyph/play> PLAY", "green", new(540, 152), OnPlayButton) { Name = "Play" });
+        breath.Add(new TextButton("<glyph/play> Play", "green", new(540, 152), OnPlayButton) { Name = "Play" });
     }
 }

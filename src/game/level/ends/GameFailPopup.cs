@@ -29,7 +29,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         if (hasRule) rows.Add(new RuleSign(ResultRow.Width, verdict.IsRuleBroken));
         if (level.coinsEarned > 0) kept = rows.Add(new ResultRow("icon/coin", "You keep", level.coinsEarned));
         rows.Add(new HelpRow(verdict));
-        var retry = new TextButton("TRY AGAIN", "green", new(400, FootHeight), TryAgain) { Name = "Retry" };
+        var retry = new TextButton("Try again", "green", new(400, FootHeight), TryAgain) { Name = "Retry" };
         retry.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (season == null) Foot(board, ShopView.Door(this, LevelManager.instance.levelIndex), retry);
         else Foot(board, retry);

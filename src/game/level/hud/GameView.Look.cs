@@ -38,8 +38,8 @@ public sealed partial class GameView
         get
         {
             var (levels, part) = (LevelManager.instance, LevelManager.instance.GetSubLevelIndex() + 1);
-            if (levels.occasion.Event != null) return ($"{levels.occasion.Level}", $"Level {levels.occasion.Level}", $"Level {levels.occasion.Level} of {levels.occasion.EventLevels}");
-            if (part > 3) return ("ExtraShift", "Extra Shift", "Extra Shift");
+            if (levels.occasion is { Event: { } season, Level: var level, EventLevels: var all }) return ($"{level}", $"{GameEventsManager.NameOf(season)} {level}", $"Level {level} of {all}");
+            if (part > 3) return ("Extra", "Extra shift", "Extra shift");
             return ($"{levels.LevelNumber}-{part}", $"Level {levels.LevelNumber}-{part}", $"Round {part} of 3");
         }
     }
@@ -81,7 +81,7 @@ public sealed partial class GameView
         PopUp(new Picture("mark/tick", 62) { At = targetFillImage.At + new Vector2(targetFillImage.Size.X - 8, 0), Anchor = new(.5f, 1) });
         var rule = GamePlayManager.instance.specialConstraint;
         if (rule == SpecialConstraint.NO_CONSTRAINT) return;
-        var tag = Panels.Tag("Until the last guest", 372);
+        var tag = Panels.Tag("Careful to the end!", 372);
         (tag.At, tag.Anchor) = (Place(960, 134), new(.5f, 1));
         tag.Node.Add(new Picture(RuleSprites[(int)rule], 62) { At = new(-168, 0) });
         PopUp(tag);

@@ -53,7 +53,7 @@ public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
         tickets.Node.Add(new Picture("ticket/" + chest.Look, 84) { At = new(-112, 4) });
         if (!chest.IsFull) { card.Add(new Label($"{Chest.Price - chest.Tickets} more tickets", TextStyles.Note) { At = new(0, -168) }); return; }
         box.Attach(new Sway { Degrees = 2.5f, Seconds = .5f });
-        card.Add(new TextButton("OPEN", Now.IsNext ? "green" : "blue", new(250, Popup.FootHeight), Tap) { Name = "Open " + chest.Name, At = new(0, -178) });
+        card.Add(new TextButton("Open", Now.IsNext ? "green" : "blue", new(250, Popup.FootHeight), Tap) { Name = "Open " + chest.Name, At = new(0, -178) });
     }
 
     private void Tap()

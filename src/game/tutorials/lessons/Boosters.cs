@@ -32,7 +32,7 @@ public class LolipopTutorial() : Tutorial(
 public class UILolipopTutorial() : Tutorial(
     new Press("Gifts"),
     new Press("Candy"),
-    new Press("COLLECT"),
+    new Press("Collect"),
     new Say($"Come back in {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hours for more lollipops!"));
 
 /// <summary>A prize waits in the calendar every day.</summary>

@@ -6,7 +6,7 @@ namespace Festoria;
 
 /// <summary>The way to the upgrades, the two that help a beginner most, and the way back to the level that he wants to play.</summary>
 public class UpgradeRawBreadTutorial() : Tutorial(
-    new Press("UPGRADE", "A better kitchen cooks faster!"),
+    new Press("Upgrade", "A better kitchen cooks faster!"),
     new Buy(Timetable.Toaster, "Upgrade the toaster"),
     new Buy(Timetable.DrinkMachine, "Upgrade the drink machine"),
     new Press("Back", "Back to your guests!"));
