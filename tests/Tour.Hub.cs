@@ -47,6 +47,21 @@ public static partial class Tour
         player.Run(2);
     }
 
+    /// <summary>A new restaurant opens, from its grey house to the level in it.</summary>
+    public static void Opening(Player player, Action<string, float> shoot, Action<string>? film = null)
+    {
+        player.RunUntil(() => player.See(nameof(OpeningFeast)), 4, "feast of a restaurant");
+        film?.Invoke("restaurant-opens");
+        film?.Invoke("restaurant-celebrates");
+        player.RunUntil(() => player.CanTap("Let's cook"), 6, "way in");
+        shoot("restaurant-is-open", .5f);
+        player.Tap("Let's cook");
+        shoot("restaurant-gift", .4f);
+        shoot("restaurant-first-level", 1.5f);
+        player.Tap("Close");
+        player.Run(.5f);
+    }
+
     /// <summary>To other worlds, and back to the first one.</summary>
     private static void Worlds(Player player, Action<string, float> shoot)
     {
@@ -73,7 +88,9 @@ public static partial class Tour
             LevelManager.instance.GoToWorld(world);
             player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
             player.AwaitHub();
-            if (world > 0) shoot($"world-{world + 1}", 1);
+            if (world == 0) continue;
+            Opening(player, shoot);
+            shoot($"world-{world + 1}", 1);
         }
         open.RemoveRange(1, 2);
     }

@@ -129,6 +129,9 @@ public sealed class MapTests
         player.RunUntil(() => player.CanTap("Go to Italy"), 3, "invitation");
         player.Run(.5f);
         Travel("Go to Italy", to: 1);
+        player.RunUntil(() => player.CanTap("Let's cook"), 8, "feast of its first restaurant");
+        player.Press(Key.Escape);
+        player.Run(1.2f);
         player.Tap("Next world");
         player.Run(.5f);
         Assert.True(player.See("120 more keys lead to China"));
@@ -182,7 +185,7 @@ public sealed class MapTests
     {
         for (var world = 0; world < 15; world++)
         {
-            using var player = new Player(level: 120 * world + 1).AtTheHub();
+            using var player = new Player(level: 120 * world + 2).AtTheHub();
             for (var i = 0; i < 10; i++) player.Drag("map", new(-1700, 0), frames: 3);
             player.Run(1);
             Assert.DoesNotContain(player.Problems, static line => line.Contains("sprite"));

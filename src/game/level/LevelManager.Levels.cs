@@ -49,11 +49,11 @@ public sealed partial class LevelManager
         };
     }
 
-    /// <summary>Opens a level from within another one. When it has nothing left to win, can't be played, or when a lesson waits there, the way leads to the map.</summary>
+    /// <summary>Opens a level from within another one. When it has nothing left to win, can't be played, or when a lesson or the feast of a new restaurant comes first, the way leads to the map.</summary>
     public void LoadLevelInsideGameplay(int levelIndex)
     {
         BoostManager.instance.RefreshBoosts();
-        if (IsFinished(levelIndex) || Timetable.IsAny(Timetable.OnMap()) || !LoadLevel(levelIndex)) OnLevelOverPopOut();
+        if (IsFinished(levelIndex) || Opening.LeadsTo(levelIndex) || Timetable.IsAny(Timetable.OnMap()) || !LoadLevel(levelIndex)) OnLevelOverPopOut();
     }
 
     /// <summary>The level to go on with: this one until its key is won, then the first without its key, then what is left over, and at last an extra shift.</summary>

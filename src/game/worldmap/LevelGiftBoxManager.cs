@@ -44,7 +44,8 @@ public sealed class LevelGiftBoxManager : Component
     private IEnumerator<Wait> Offer()
     {
         if (!Levels.IsGiftDue) yield break;
-        yield return Wait.Until(static () => !LoadingView.instance.IsRunning && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false });
+        var isAfterFeast = Opening.Ahead != null;
+        yield return Wait.Until(() => !LoadingView.instance.IsRunning && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false } && (!isAfterFeast || Opening.Ahead == null && UIManager.instance.Front is { IsPopup: false }));
         RewardManager.instance.ShowRewaredPack(LevelManager.instance.TakeGift(), $"{Region.KeysForGift} keys collected!");
         ShowKeys();
         Run(Offer()); // who had more keys than gifts gets all of them

@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls, and after the last one the great feast.</summary>
 public sealed class Arrival(LevelMap map, WorldSign sign) : Component
 {
-    private const float Grow = .35f, Flight = .9f, Key = 92;
+    private const float Grow = .35f, Flight = .9f, Key = 92, HandsOff = 2;
     private static readonly Func<bool> IsSeen = static () => !LoadingView.instance.IsRunning;
 
     /// <summary>Popups wait for the key.</summary>
@@ -24,6 +24,23 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
         if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
         result.isWon = false; // it is seen once
         if (!Here.IsComplete) Run(AwaitLastGift());
+    }
+
+    /// <summary>Holds the feast of a restaurant that the player has reached, as soon as the key of his last level has landed.</summary>
+    /// <returns>Whether there is one.</returns>
+    public bool OpenRestaurant()
+    {
+        if (Opening.Ahead is { } restaurant) Run(Feast(restaurant));
+        return Opening.Ahead != null;
+    }
+
+    private IEnumerator<Wait> Feast(int restaurant)
+    {
+        yield return Wait.Until(IsSeen);
+        Node.CatchTaps(HandsOff); // nobody shall pass by it
+        yield return Wait.Seconds(LevelMap.Walk);
+        yield return Wait.Until(() => !IsKeyOnItsWay);
+        Node.Parent!.Open(new OpeningFeast(restaurant, map.PlaceOfHouse(restaurant)));
     }
 
     /// <summary>Invites a player once more who comes back to a complete world.</summary>
