@@ -56,7 +56,7 @@ public abstract class Glass : Component
     /// <returns>False when no guest ordered it.</returns>
     public bool ServeColaToCustomer()
     {
-        if (isEmpty || CustomersManager.instance?.CanGiveFoodItem(foodItem!) != true) return false;
+        if (isEmpty || CustomersManager.instance?.GiveFoodItem(foodItem!) != true) return false;
         foodItem = null;
         spriteRenderer.IsEnabled = true;
         Steam?.Stop();

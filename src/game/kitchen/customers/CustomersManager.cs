@@ -46,7 +46,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
 
     /// <summary>Gives a dish to the guest who came first of those who ordered it. Those who have lost half of their patience go before him. Then it belongs to the guest.</summary>
     /// <returns>False when no guest ordered it.</returns>
-    public bool CanGiveFoodItem(FoodItem dish)
+    public bool GiveFoodItem(FoodItem dish)
     {
         if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
         Customer? first = null;
