@@ -47,7 +47,8 @@ void Build(string output)
             gallery.DrawIfChanged(name, [picture.ToString()], path => [PageFile.Write(path + ".page", studio.Draw(picture))]);
         }
     });
-    gallery.DrawIfChanged("guest-rig", [], path => { File.WriteAllText(path + ".json", GuestRig.Json()); return [path + ".json"]; });
+    var covered = studio.Library.Cast.Where(static guest => guest.Value.Has("covered")).Select(static guest => guest.Key).ToArray();
+    gallery.DrawIfChanged("guest-rig", covered, path => { File.WriteAllText(path + ".json", GuestRig.Json(covered)); return [path + ".json"]; });
     gallery.Finish();
     Console.WriteLine($"drew {gallery.Drawn} atlases and pictures in {clock.Elapsed.TotalSeconds:0.0} s");
 }
