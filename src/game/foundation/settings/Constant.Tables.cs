@@ -7,7 +7,8 @@ public sealed partial class Constant
 {
     public List<WorldLevelDataJson> levelDataJson = [];
     public List<AssetBundleData> assetBundleDatas = [];
-    public List<CharacterData> customerPurchaseJson = [];
+    /// <summary>The guests of the collection. An empty list from elsewhere does not replace them.</summary>
+    public List<CharacterData> customerPurchaseJson { get; set => field = value.Count > 0 ? value : field; } = [];
     public List<DynamicIAPModel> dynamicIAPData = [];
     public List<CrossPromotionButtonsItem> crossPromotionButtonsItems = [];
     public EnergyConfig energyConfig = new();
@@ -49,13 +50,13 @@ public sealed record AssetBundleData(string id, int version, string url, string 
 
 public enum CustomerPurchase { Purchased, UnPurchased }
 
-/// <summary>A guest who can be won over with customer tokens.</summary>
+/// <summary>A guest who can be won over with invitations.</summary>
 public sealed class CharacterData
 {
     public string characterID { get; init; } = "";
     public string characterInfomation_1 { get; init; } = "";
     public string characterInfomation_2 { get; init; } = "";
-    /// <summary>Tokens, in digits.</summary>
+    /// <summary>Invitations, in digits.</summary>
     public string characterPrice { get; init; } = "";
     public CustomerPurchase customerPurchase { get; set; } = CustomerPurchase.UnPurchased;
 }
