@@ -14,6 +14,7 @@ public static partial class Bench
     public static void Run()
     {
         RealStart();
+        LongEvening(levels: 30);
         QuietFrames("title", static _ => { });
         QuietFrames("controls", static world => world.Root.Add(new ControlsPage()));
         QuietFrames("motions", static world => world.Root.Add(new MotionPage()));
@@ -40,6 +41,16 @@ public static partial class Bench
         game.WaitForExit();
         Print("first_picture", double.Parse(FirstPicture().Match(log).Groups[1].Value), "ms");
         Print("memory", double.Parse(Memory().Match(log).Groups[1].Value), "MB");
+    }
+
+    /// <summary>The most memory that a player of many levels in all worlds ever needs.</summary>
+    private static void LongEvening(int levels)
+    {
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["evening", $"{levels}"]) { RedirectStandardOutput = true })!;
+        var readings = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        game.WaitForExit();
+        if (readings.Length != 2 * levels) throw new InvalidOperationException($"the evening ended after {readings.Length / 2} levels");
+        Print($"memory_over_{levels}_levels", readings.Max(double.Parse), "MB");
     }
 
     /// <summary>Frames of the title, and of a page that lies over it.</summary>

@@ -28,6 +28,13 @@ public sealed class Camera : IDisposable
 
     public void Shoot(DrawList canvas, string file) => Take(canvas).Save(file);
 
+    /// <summary>Draws a picture as the game's window does. Nobody sees it.</summary>
+    public void Show(DrawList canvas)
+    {
+        painter.Paint(canvas);
+        room.GraphicsDevice.Present();
+    }
+
     /// <summary>Goes on playing for a moment and writes a strip of small pictures, a tenth of a second apart, so that movements can be judged.</summary>
     public void Film(Player player, DrawList canvas, string file)
     {
