@@ -104,7 +104,7 @@ public sealed class AchievementTests
         OpenPage(player);
         player.Tap("Mexico, Lunch");
         Assert.True(player.See("This restaurant is still closed"));
-        foreach (var level in LevelManager.instance.regions[0].levelsData.Take(40)) level.subLevelIndex = 1;
+        foreach (var level in LevelManager.instance.regions[0].levelsData.Take(40)) level.subLevelIndex = 3;
         player.Run(.1f);
         player.Tap("Mexico, Lunch");
         player.Run(.6f);

@@ -214,7 +214,8 @@ public sealed class EndsTests
     [Theory]
     [InlineData(1, 1, 250, "Star 1 of 3 won!", "10 keys open a gift!", "Level 2 is open!", 1)] // its first part has the key
     [InlineData(4, 1, 0, "Star 1 of 3 won!", "3 of 10", "NEXT  <star/on> 4-2", 3)]
-    [InlineData(4, 3, 0, "All 3 stars won!", "4 of 10", "Level 5 is open!", 4)]
+    [InlineData(4, 2, 0, "Star 2 of 3 won!", "4 of 10", "Level 5 is open!", 4)]
+    [InlineData(4, 3, 0, "All 3 stars won!", "4 of 10", "NEXT  <star/on> 5-1", 4)]
     public void The_feast_tells_what_comes_next(int level, int part, int coins, string stars, string keys, string next, int nextIndex)
     {
         using var shift = new Shift(level, part, row: Shift.Row(), before: () => Mine.SecondaryCurrency = coins);
@@ -234,15 +235,15 @@ public sealed class EndsTests
     }
 
     [Theory]
-    [InlineData(1, 9, "Level 12 is open, but level 9 has a key!", "<icon/key> Its key is still missing")]
-    [InlineData(3, 9, "Next: the key of level 9!", "<icon/key> Its key is still missing")]
-    [InlineData(3, 2, "Next: the stars of level 2!", "<star/on> Stars are left here")]
-    public void The_feast_and_the_map_say_why_the_way_leads_back(int round, int unfinished, string why, string sign)
+    [InlineData(10, 9, "Next: the key of level 9!", "<icon/key> Its key opens level 11")]
+    [InlineData(11, 9, "Next: the key of level 9!", "<icon/key> Its key is still missing")]
+    [InlineData(11, 2, "Next: the stars of level 2!", "<star/on> Stars are left here")]
+    public void The_feast_and_the_map_say_why_the_way_leads_back(int level, int unfinished, string why, string sign)
     {
-        using var shift = new Shift(11, round, row: Shift.Row(), before: () =>
+        using var shift = new Shift(level, 3, row: Shift.Row(), before: () =>
         {
             var world = LevelManager.instance.regions[0];
-            if (round == 3) foreach (var level in world.levelsData.Skip(11)) level.subLevelIndex = 3;
+            if (level == 11) foreach (var other in world.levelsData.Skip(11)) other.subLevelIndex = 3;
             while (world.IsGiftDue) world.TakeGift();
             world.levelsData[unfinished - 1].subLevelIndex = 1;
         });

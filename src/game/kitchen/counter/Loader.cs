@@ -27,13 +27,13 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     public bool IsNew => LevelNumber == OpensAt;
     /// <summary>The level of the restaurant from which the player has them.</summary>
     public int OpensAt => data.opensAtLevel;
-    /// <summary>Whether they open soon. Who plays an old level again knows what comes.</summary>
+    /// <summary>Whether they open soon. Who has won the level that brings them knows them when he plays an old one again.</summary>
     public bool IsComing
     {
         get
         {
             var game = LevelManager.instance;
-            return places.Length > 0 && OpensAt - LevelNumber is > 0 and <= Soon && (game.occasion.Event != null || !game.IsReached(game.NumberInGame(OpensAt)));
+            return places.Length > 0 && OpensAt - LevelNumber is > 0 and <= Soon && (game.occasion.Event != null || !game.currentRegion.levelsData[OpensAt - 1].IsLevelCleared());
         }
     }
     /// <summary>The pieces, one by one.</summary>

@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls, and after the last one the great feast.</summary>
-public sealed class Arrival(LevelMap map, WorldSign sign) : Component
+public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
 {
     private const float Grow = .35f, Flight = .9f, Key = 92, HandsOff = 2;
     private static readonly Func<bool> IsSeen = static () => !LoadingView.instance.IsRunning;
@@ -49,7 +49,7 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
 
     private IEnumerator<Wait> Celebrate(int level, bool hasKey)
     {
-        if (hasKey) sign.ShowKeys(Here.GetNoOfTicketsCollected() - 1);
+        if (hasKey) keys.ShowKeys(onTheWay: 1);
         IsKeyOnItsWay = hasKey;
         yield return Wait.Until(IsSeen);
         if (hasKey) Fly(map.PlaceOf(level));
@@ -59,7 +59,7 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
     private void Fly(Vector2 from)
     {
         PopupManager.instance.OnKeyAnimationStart();
-        var (start, end) = (Node.ToLocal(from), Node.ToLocal(sign.Keys.WorldAt));
+        var (start, end) = (Node.ToLocal(from), Node.ToLocal(keys.Node.WorldAt));
         var key = Node.Add(new Picture("icon/key", Key) { At = start, Scale = 0 }).Node;
         World.Tweens.Play(key, Grow, t => key.Scale = new(1.3f * t), Curve.OutBack);
         World.Tweens.Play(key, Flight, t => (key.At, key.Scale) = (Vector2.Lerp(start, end, t) + new Vector2(0, 160 * MathF.Sin(t * MathF.PI)), new(1.3f - .7f * t)), Curve.InOut, delay: Grow).Ended = () =>
@@ -73,9 +73,9 @@ public sealed class Arrival(LevelMap map, WorldSign sign) : Component
     {
         IsKeyOnItsWay = false;
         SoundManager.instance?.PlayCoinDiamonTopArea();
-        sign.ShowKeys(Here.GetNoOfTicketsCollected());
-        sign.Keys.Squash();
-        sign.Keys.Burst(Sprays.Sparkle);
+        keys.ShowKeys();
+        keys.Node.Squash();
+        keys.Node.Burst(Sprays.Sparkle);
         PopupManager.instance.OnKeyAnimationEnd();
     }
 

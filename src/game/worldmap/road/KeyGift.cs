@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A gift that stands on the map's path and tells how many keys it takes. The next one also tells how many the player has. One that he was given stands open.</summary>
+/// <summary>A gift that stands on the map's path. A tap tells how many keys are missing for it. One that the player was given stands open.</summary>
 /// <param name="number">Counted from 1 within the world.</param>
 public sealed class KeyGift(int number) : Component
 {
@@ -22,13 +22,9 @@ public sealed class KeyGift(int number) : Component
     {
         Node.Clear();
         next = LevelGiftBoxManager.Next;
-        var (keys, box) = (number * Region.KeysForGift, Node.Add(new Button("gift/body", Tell, Size.X)).Node);
+        var box = Node.Add(new Button("gift/body", Tell, Size.X)).Node;
         if (number < next) box.Add(new Picture("mark/tick", 56) { At = new(44, 36), Order = 1 });
-        else
-        {
-            box.Add(new Picture("gift/lid", Size.X * 1.04f) { At = new(0, Size.X * .216f) });
-            Node.Add(Panels.Tag(number == next ? $"<icon/key> {LevelGiftBoxManager.Keys} / {keys}" : $"<icon/key> {keys}", 150)).At = new(0, -84);
-        }
+        else box.Add(new Picture("gift/lid", Size.X * 1.04f) { At = new(0, Size.X * .216f) });
     }
 
     private void Tell()

@@ -56,7 +56,9 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
 
     private void Refuse()
     {
+        var keys = Levels.currentRegion.KeysMissingFor(level);
         if (IsReached) pin.Refuse("This kitchen opens soon");
+        else if (keys > 0) pin.Refuse(keys == 1 ? (Phrase)"1 more key opens this level" : $"{keys} more keys open this level");
         else pin.Refuse($"Win level {Levels.NumberOf(Levels.GetLastLevelNo() - 1)} first");
     }
 }

@@ -14,7 +14,7 @@ public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Compon
     public static string NameOf(int restaurant) => Meals[restaurant];
 
     /// <summary>How many keys the player still has to win before a restaurant opens.</summary>
-    public static int KeysMissingFor(int restaurant) => Math.Max(1, Here.FirstLevelOf(restaurant) - Here.GetNoOfTicketsCollected());
+    public static int KeysMissingFor(int restaurant) => Here.KeysMissingFor(Here.FirstLevelOf(restaurant));
 
     public static bool IsOpen(int restaurant) => Here.IsOpen(restaurant);
 
@@ -36,11 +36,10 @@ public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Compon
         if (isGrey) house.Node.Add(new Picture("icon/lock", Size.X * .36f) { At = new(0, -Size.X * .08f), Order = 1 });
     }
 
-    /// <summary>Every level before the restaurant has a key.</summary>
     private Phrase WhatIsMissing()
     {
         var keys = KeysMissingFor(restaurant);
-        if (keys <= 1) return "1 more key opens this restaurant";
+        if (keys == 1) return "1 more key opens this restaurant";
         return $"{keys} more keys open this restaurant";
     }
 }

@@ -31,7 +31,7 @@ public sealed class WorldChooseView : BaseView
     }
 
     /// <summary>All keys that the player has won, in all worlds.</summary>
-    public static Picture AllKeys()
+    private static Picture AllKeys()
     {
         var pill = new Picture("panel/counter") { Name = "All keys", Size = new(218, 66) };
         pill.Node.Add(new Label($"{LevelManager.instance.GetTotalCollectedKeys()} / {Enumerable.Range(0, Worlds).Sum(RestaurantManager.instance.LevelsOf)}", TextStyles.Number) { Width = 150, At = new(18, 2) });
