@@ -209,6 +209,15 @@ public sealed class KindsTests : IDisposable
     }
 
     [Fact]
+    public void Fruit_lies_on_a_leaf_in_any_order()
+    {
+        var table = Kitchens.Open(shift.Player, "thailand-breakfast");
+        shift.Player.Run(1);
+        foreach (var fruit in table.Pieces<Container>().Where(static bowl => bowl.Feeds == typeof(FruitsServingPlate) && bowl.eatablePrefab is Ingredient).Reverse()) fruit.OnClicked();
+        Assert.Equal(6, table.Pieces<FruitsServingPlate>().First().currentFoodItem!.ingredients.Count);
+    }
+
+    [Fact]
     public void A_bowl_without_plates_serves_the_guest_itself()
     {
         var table = Kitchens.Open(shift.Player, "greece-dinner"); // its guests want drinks
