@@ -56,7 +56,7 @@ public sealed class WorldsTests
 
         using var next = new Player(killed).AtTheHub();
         next.Run(2);
-        Assert.Equal((coins + 750, false, true), (PlayerManager.instance.SecondaryCurrency, next.See("Tap to open"), Levels.IsWorldOpen(1)));
+        Assert.Equal((coins + LevelManager.instance.CoinsOf(5), false, true), (PlayerManager.instance.SecondaryCurrency, next.See("Tap to open"), Levels.IsWorldOpen(1)));
         Levels.GoToWorld(2); // not open
         Levels.GoToWorld(1);
         next.Run(1);

@@ -71,7 +71,7 @@ public sealed class FeastTests
 
         using var third = new Player(taken).AtTheHub();
         third.Run(3);
-        Assert.Equal(((before.Coins + 5000, before.Gems + 100), false), (Purse, third.See(nameof(WorldFeast))));
+        Assert.Equal(((before.Coins + LevelManager.instance.CoinsOf(25), before.Gems + 1000), false), (Purse, third.See(nameof(WorldFeast))));
         Assert.True(third.CanTap("Next level"));
     }
 

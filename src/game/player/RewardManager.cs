@@ -17,6 +17,19 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
 
     public static ListOfItem Coins(float levels) => new(Items.COINS) { levels = levels };
 
+    /// <summary>What it is, in the player's words.</summary>
+    public Phrase Name => rewaredItem switch
+    {
+        Items.COINS => "Coins",
+        Items.GEMS => "Gems",
+        Items.TIMER => "Free lives",
+        Items.INFINITE_BOOSTER => "All boosters",
+        Items.CUSTOMERTOKEN => "Invitations",
+        Items.EXTRA_LIFE or Items.LIFE => "Lives",
+        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => $"{chest.Name} tickets",
+        var kind => Array.Find(Booster.All, booster => booster.Item == kind)?.Name ?? "A gift",
+    };
+
     /// <summary>The amount as the player reads it. Some kinds are minutes.</summary>
     public Phrase InWords() => rewaredItem is Items.TIMER or Items.INFINITE_BOOSTER ? (Phrase)$"{rewaredAmount} min" : $"x{rewaredAmount}";
 }

@@ -11,6 +11,7 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
     /// <summary>The gift that the player gets next, counted from 1. Once he has all of them, one more than there are.</summary>
     public int NextGift => Claimed.IndexOf(false) is >= 0 and var next ? next + 1 : Claimed.Count + 1;
     public bool IsGiftDue => NextGift <= Gifts && GetNoOfTicketsCollected() >= NextGift * KeysForGift;
+    public bool IsLastGift => NextGift == Gifts;
     public bool HasAllGifts => NextGift > Gifts;
     /// <summary>The player has won every key and taken every gift.</summary>
     public bool IsComplete => IsAllTicketsCollected() && HasAllGifts;

@@ -9,8 +9,10 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
     private const int Medals = 5;
 
     public string Type => task.type;
+    public int Tiers => task.targets.Length;
     private int Tier => Math.Min(Taken, task.targets.Length - 1);
-    private int Taken => Math.Max(0, achievements.ProgressOf(Type).currentIndex);
+    /// <summary>How many of its medals the player has claimed.</summary>
+    public int Taken => Math.Max(0, achievements.ProgressOf(Type).currentIndex);
 
     /// <summary>The last target has the finest medal, however many there are.</summary>
     public override string Icon => $"rank/{Math.Max(0, Medals * (Tier + 1) / task.targets.Length - 1)}";
@@ -18,7 +20,7 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
     public override Phrase Text => LevelManager.instance.IsReached(task.opensAt) ? Phrase.Of(task.task, Target) : $"From level {task.opensAt}";
     public override int Progress => Math.Max(achievements.ProgressOf(Type).progress, state?.Invoke() ?? 0);
     public override int Target => task.targets[Tier];
-    public override ListOfItem Reward => new(task.rewardItem, task.quantity[Tier]);
+    public override ListOfItem Reward => task.rewardItem == Items.COINS ? ListOfItem.Coins(task.levels[Tier]) : new(task.rewardItem, (int)(task.levels[Tier] * Pay.Gems));
     public override bool IsTaken => Taken >= task.targets.Length;
 
     public override void Act(Node card) => achievements.Claim(this, card);

@@ -7,10 +7,10 @@ namespace Festoria;
 public sealed record AchievementModel(AchievementTask[] general, AchievementTask dish, AchievementTask stars, AchievementTask kitchen, Dictionary<string, Dictionary<string, string>> dishes);
 
 /// <param name="targets">One for each tier, each higher than the one before.</param>
-/// <param name="quantity">How much of the reward each tier brings.</param>
+/// <param name="levels">How many levels the reward of each tier is worth.</param>
 /// <param name="task">What to do. It may have a gap for the target.</param>
 /// <param name="type">The name under which saved games count it. In a restaurant its number follows.</param>
 /// <param name="deed">What is counted. Without it the progress follows from the player's guests, keys, stars and restaurants.</param>
 /// <param name="what">The only booster that counts.</param>
 /// <param name="opensAt">The level of the game from which the player can do it.</param>
-public sealed record AchievementTask(int[] targets, Items rewardItem, int[] quantity, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null, int opensAt = 1);
+public sealed record AchievementTask(int[] targets, Items rewardItem, float[] levels, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null, int opensAt = 1);

@@ -9,6 +9,15 @@ public sealed record AchievementTaskList(Phrase? Title, string Icon, Func<bool> 
 {
     /// <summary>How many rewards wait. The player can't take those of a restaurant that is closed.</summary>
     public int News => IsUnlocked() ? Goal.Waiting(Tasks) : 0;
-    /// <summary>How many have paid all their rewards.</summary>
-    public int Completed => Goal.Done(Tasks);
+    /// <summary>How many medals there are, and how many of them the player has claimed.</summary>
+    public int Medals { get; } = Tasks.Sum(static task => task.Tiers);
+    public int Claimed
+    {
+        get
+        {
+            var claimed = 0;
+            foreach (var task in Tasks) claimed += task.Taken;
+            return claimed;
+        }
+    }
 }

@@ -11,7 +11,7 @@ public sealed class DailyTask(DailyTaskManager tasks, StoredKeyAndTaskIndex draw
     public override Phrase Title => element.headLine;
     public override Phrase Text => Phrase.Of(element.task, Target);
     public override int Progress => mine.progress;
-    public override int Target => element.target[drawn.index];
+    public override int Target => mine.target == 0 ? mine.target = element.TargetOf(drawn.index) : mine.target;
     public override ListOfItem Reward => element.reward;
     public override bool IsTaken => mine.IsRewardClaim;
 

@@ -97,7 +97,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         var earned = Earned();
         World.Preferences.Delete(Constants.GIFT_TAKEN);
         mine = new();
-        List<StoredKeyAndTaskIndex> drawn = [.. data.dailyTaskElements.Select(kind => new StoredKeyAndTaskIndex(kind.Key, luck.Next(kind.Value.target.Length)))];
+        List<StoredKeyAndTaskIndex> drawn = [.. data.dailyTaskElements.Select(kind => new StoredKeyAndTaskIndex(kind.Key, luck.Next(kind.Value.Variants)))];
         drawn.Shuffle(luck);
         Fill(drawn);
         World.Preferences.SetText(Constants.STORE_KEY_AND_SELECTED_INDEX, Json.Write(drawn));
@@ -112,7 +112,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         tasks.Clear();
         foreach (var task in drawn)
         {
-            if (data.dailyTaskElements.GetValueOrDefault(task.dailyTaskEnum) is not { } element || task.index >= element.target.Length) continue; // the table has changed since
+            if (data.dailyTaskElements.GetValueOrDefault(task.dailyTaskEnum) is not { } element || task.index >= element.Variants) continue; // the table has changed since
             if (!mine.playerDailyTask.TryGetValue(task.dailyTaskEnum, out var progress)) mine.playerDailyTask[task.dailyTaskEnum] = progress = new();
             tasks.Add(new(this, task, element, progress));
         }

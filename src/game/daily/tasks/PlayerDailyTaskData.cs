@@ -13,6 +13,8 @@ public sealed class PlayerDailyTaskData : IRecord
 public sealed record PlayerDailyTask
 {
     public int progress;
+    /// <summary>What is asked for, from the first look on and whatever the player reaches until the day ends; 0 before it.</summary>
+    public int target;
     public bool IsRewardClaim;
 }
 

@@ -16,7 +16,6 @@ public static partial class Constants
 
     public const int
         COIN_TO_GEM_RATIO = 10,
-        HelpToRewaredCoin = 10, // for answering a team mate's call for help
         LeadarboadBtnOenAt = 30, // level
         NotificationPermision = 5, // level from which no reminders are planned any more
         SHOW_RATE_US_POPUP_AFTER = 10,

@@ -14,7 +14,7 @@ public sealed class WorldFeast : BaseView, ITouch
     /// <summary>Seconds in which taps that were meant for the last gift must not cut the feast short.</summary>
     private const float HandsOff = 1.5f;
     private const float Beat = .3f, Pitch = 296;
-    private static readonly RewardPack Prize = new([new(Items.COINS, 5000), new(Items.GEMS, 100), new(Items.TIMER, 120)]);
+    private static readonly RewardPack Prize = new([ListOfItem.Coins(25), new(Items.GEMS, 1000), new(Items.TIMER, 240)]);
 
     private readonly List<(Node Card, Label Text, int Number)> figures = [];
     private TurningEarth earth = null!;

@@ -1,0 +1,67 @@
+using System.Text.Json;
+
+namespace Festoria.Tests;
+
+/// <summary>All that is given is measured in levels, so that no prize looks like nothing beside another, in no world.</summary>
+public sealed class WorthTests
+{
+    /// <summary>Minutes of free lives that are worth a level, and of all boosters.</summary>
+    private const float LivesForALevel = 60, BoostersForALevel = 15;
+
+    private static IEnumerable<(string Table, JsonElement Line)> Lines()
+    {
+        var tables = Path.Combine(AppContext.BaseDirectory, "content/tables");
+        foreach (var file in Directory.GetFiles(tables, "*.json"))
+        {
+            var left = new Stack<JsonElement>([JsonDocument.Parse(File.ReadAllText(file)).RootElement]);
+            while (left.TryPop(out var next))
+            {
+                if (next.ValueKind == JsonValueKind.Array) foreach (var part in next.EnumerateArray()) left.Push(part);
+                if (next.ValueKind != JsonValueKind.Object) continue;
+                if (next.TryGetProperty("rewaredItem", out _)) yield return (Path.GetFileName(file), next);
+                else foreach (var field in next.EnumerateObject()) left.Push(field.Value);
+            }
+        }
+    }
+
+    [Fact]
+    public void No_table_gives_bare_coins_or_nothing()
+    {
+        var lines = Lines().ToArray();
+        Assert.InRange(lines.Length, 200, 2000);
+        Assert.All(lines, static line => Assert.True(line.Line.TryGetProperty(line.Line.GetProperty("rewaredItem").GetString() == "COINS" ? "levels" : "rewaredAmount", out var amount) && amount.GetSingle() > 0
+            && line.Line.EnumerateObject().Count() == 2, $"{line.Table}: {line.Line}"));
+    }
+
+    [Fact]
+    public void What_stands_side_by_side_is_worth_about_the_same()
+    {
+        using var player = new Player().AtTheTitle();
+        var tables = player.World.Tables;
+        var calendar = tables.Read<DailyRewardData>(nameof(DailyRewardData));
+        var tasks = tables.Read<DailyTaskData>(nameof(DailyTaskData));
+        Check("calendar", calendar.dailyRewardsLists, .3f, 1);
+        Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 1.5f, 3);
+        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .4f, .7f);
+        Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .4f, 1);
+        Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .2f, .2f);
+        Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), .9f, 1.2f);
+        Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
+        Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
+        Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
+    }
+
+    private static void Check(string what, IEnumerable<ListOfItem> gifts, float least, float most) => Check(what, gifts.Select(Worth), least, most);
+
+    private static void Check(string what, IEnumerable<float> levels, float least, float most) =>
+        Assert.All(levels, level => Assert.True(level >= least - .01f && level <= most + .01f, $"{what}: a gift is worth {level:0.00} levels"));
+
+    private static float Worth(ListOfItem gift) => gift.rewaredItem switch
+    {
+        Items.COINS => gift.levels,
+        Items.GEMS => (float)gift.rewaredAmount / Pay.Gems,
+        Items.TIMER => gift.rewaredAmount / LivesForALevel,
+        Items.INFINITE_BOOSTER => gift.rewaredAmount / BoostersForALevel,
+        var kind => Array.Find(Booster.All, booster => booster.Item == kind)!.Gems * gift.rewaredAmount / (float)Array.Find(Booster.All, booster => booster.Item == kind)!.Pack / Pay.Gems,
+    };
+}
