@@ -31,7 +31,7 @@ public sealed class ComboTests
     public void The_first_two_dishes_in_a_row_explain_combos_once()
     {
         using var shift = new Shift();
-        const string words = "3 quick dishes bring extra coins!";
+        const string words = "Three quick dishes bring extra coins!";
         foreach (var isNews in (ReadOnlySpan<bool>)[true, false])
         {
             for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
