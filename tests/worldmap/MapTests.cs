@@ -29,6 +29,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_world_has_as_many_restaurants_as_its_table_says()
+    {
+        using var player = new Player(level: 130).AtTheTitle();
+        var worlds = RestaurantManager.instance.data.restaurantConfigsPerRegion;
+        for (var i = 0; i < 2; i++) // the last levels of dinner become a supper
+            worlds[i] = new() { regionName = worlds[i].regionName, name = worlds[i].name, levelsPerRestaurant = [40, 40, 30, 10], configs = [.. worlds[i].configs, new() { restaurantID = "italy-supper" }] };
+        player.Tap("Play");
+        player.AwaitHub();
+        Assert.True(player.See("Supper"));
+        RestaurantManager.instance.SetRestaurantConfig(120);
+        PlayerManager.instance.CurrentSelectedTable = RestaurantManager.instance.currentRestaurantNo;
+        Assert.Equal(8, GamePlayManager.GetRestaurantIndex());
+        Assert.DoesNotContain(player.Problems, static line => line.Contains("Exception"));
+    }
+
+    [Fact]
     public void The_upgrades_of_the_restaurant_in_sight_are_one_tap_away_and_finished_levels_lead_on()
     {
         using var player = new Player(level: 12).AtTheHub();

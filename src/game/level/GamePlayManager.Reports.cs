@@ -10,7 +10,8 @@ public sealed partial class GamePlayManager
     public string GetSubLevelStringForAnalytics() => currentSubLevelIndex > 2 ? "E" : (currentSubLevelIndex + 1).ToString();
 
     /// <summary>The restaurant, counted from 1 over all worlds.</summary>
-    public static int GetRestaurantIndex() => PlayerManager.instance.CurrentSelectedTable + 3 * Math.Max(0, LevelManager.instance.currentRegionIndex) + 1;
+    public static int GetRestaurantIndex() =>
+        PlayerManager.instance.CurrentSelectedTable + 1 + RestaurantManager.instance.data.restaurantConfigsPerRegion.Take(LevelManager.instance.currentRegionIndex).Sum(static world => world.configs.Length);
 
     private void ReportStart()
     {

@@ -6,7 +6,7 @@ public sealed class RestaurantConfigData
     public List<RestaurantConfigHolder> restaurantConfigsPerRegion { get; init; } = [];
 }
 
-/// <summary>A world: breakfast, lunch and dinner, and how many levels each of them has.</summary>
+/// <summary>A world: its restaurants, and how many levels each of them has.</summary>
 public sealed class RestaurantConfigHolder
 {
     /// <summary>What the names of its pictures begin with.</summary>
@@ -30,6 +30,10 @@ public sealed class RestaurantConfigHolder
 public sealed class RestaurantConfig
 {
     public required string restaurantID { get; init; }
+    /// <summary>What it serves, as the end of its id tells: breakfast, lunch or dinner. Its house is called like that.</summary>
+    public string Meal => restaurantID[(restaurantID.LastIndexOf('-') + 1)..];
+    /// <summary>Its name on the map.</summary>
+    public string Name => char.ToUpperInvariant(Meal[0]) + Meal[1..];
     /// <summary>Whether the restaurant has to be fetched first. All are shipped with the game.</summary>
     public bool isDownloadable { get; init; }
 }

@@ -10,7 +10,7 @@ public sealed class RestaurantManager : Manager<RestaurantManager>
     public RestaurantConfigData data { get; private set; } = new();
     /// <summary>The restaurants of the seasonal events.</summary>
     public EventRestaurantConfigData EventData { get; private set; } = new();
-    /// <summary>The restaurant within its world, 0 to 2.</summary>
+    /// <summary>The restaurant within its world, counted from 0.</summary>
     public int currentRestaurantNo { get; private set; }
     public int regionIndex { get; private set; }
     /// <summary>The current world.</summary>

@@ -37,7 +37,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
         lists.Add(new(null, "icon/trophy", static () => true, [.. data.general.Select(task => new Achievement(this, task, StateOf(task)))]));
         for (var world = 0; world < Worlds.Count; world++)
         for (var restaurant = 0; restaurant < Worlds[world].configs.Length; restaurant++)
-            if (data.dishes.ContainsKey(Worlds[world].configs[restaurant].restaurantID)) lists.Add(ListOf(world, restaurant, number: lists.Count));
+            lists.Add(ListOf(world, restaurant, number: lists.Count));
     }
 
     protected override void Begin() => Run(CheckKitchens());
@@ -62,10 +62,11 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
     /// <param name="number">Of the restaurant, counted from 1 over all worlds.</param>
     private AchievementTaskList ListOf(int world, int restaurant, int number)
     {
-        var id = Worlds[world].configs[restaurant].restaurantID;
-        return new((Phrase)$"{Worlds[world].name}, {RestaurantHouse.NameOf(restaurant)}", "sign/" + id, () => Levels.regions[world].IsOpen(restaurant),
+        var config = Worlds[world].configs[restaurant];
+        var id = config.restaurantID;
+        return new((Phrase)$"{Worlds[world].name}, {config.Name}", "sign/" + id, () => Levels.regions[world].IsOpen(restaurant),
         [
-            .. data.dishes[id].Select(dish => new Achievement(this, data.dish with { taskName = dish.Key, type = dish.Value })),
+            .. data.dishes.GetValueOrDefault(id, []).Select(dish => new Achievement(this, data.dish with { taskName = dish.Key, type = dish.Value })),
             new(this, data.stars with { type = data.stars.type + number }, () => Levels.regions[world].GetTotalSublevelOfRestaurant(restaurant)),
             new(this, data.kitchen with { type = data.kitchen.type + number }, () => fullKitchens.Contains(id) ? 1 : 0),
         ]);
