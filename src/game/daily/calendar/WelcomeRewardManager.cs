@@ -17,7 +17,7 @@ public sealed class WelcomeRewardManager : HubFeature
     public override PopupName? Greeting => seen.IsDue ? PopupName.welcomereward : null;
     public override BaseView MakeView() => new WelcomeReward(this);
 
-    public bool IsClaimable => lastVisit.IsSet && lastVisit.Ago() >= Away * 3600;
+    public bool IsClaimable => lastVisit.IsSet && lastVisit.Measure() >= Away * 3600;
     public ListOfItem Reward { get; } = new(Items.TIMER, 10);
 
     protected override void Created() => (lastVisit, seen) = (new(World, "WelcomeRewaradDate", pays: true), new(World, "WelcomeRewardSeen"));

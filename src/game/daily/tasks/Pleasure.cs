@@ -16,7 +16,7 @@ public sealed class Pleasure(DailyHappinessManager manager, HappinessTask task, 
     public override Phrase Text => task.task;
     public bool IsGoingOn => begun.IsSet && !HasReward;
     /// <summary>Seconds on its clock.</summary>
-    public double Passed => begun.IsSet ? Math.Clamp(begun.Ago(), 0, task.taskSec) : 0;
+    public double Passed => begun.IsSet ? Math.Clamp(begun.Measure(), 0, task.taskSec) : 0;
     public override int Progress => (int)Passed;
     public override int Target => begun.IsSet ? task.taskSec : 0;
     public override Phrase Count => HasReward ? "Well done!" : TimeSpan.FromSeconds(Target - Progress).ToString(@"mm\:ss");

@@ -26,8 +26,9 @@ public sealed class Moment
 
     public bool IsSet { get; private set; }
 
-    /// <summary>How many seconds ago it was.</summary>
-    public double Ago()
+    /// <summary>Looks at the clock. When that was set back since the last look, the moment moves along with it.</summary>
+    /// <returns>How many seconds ago the moment was.</returns>
+    public double Measure()
     {
         var (now, played) = (world.Host.Now(), world.Clock.RealNow - looked);
         looked += played;
@@ -38,7 +39,7 @@ public sealed class Moment
 
     public void SetToNow()
     {
-        Ago();
+        Measure();
         Set(seen);
     }
 

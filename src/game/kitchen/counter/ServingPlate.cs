@@ -45,7 +45,8 @@ public abstract class ServingPlate : RestaurantItem
             return;
         }
         currentFoodItem!.Squash();
-        if (isThrowable && taps.isDoubleClicked(IsInTheWay ? ThrowTaps.Leisurely : ThrowTaps.Quick)) ThrowInToDustbin();
+        if (isThrowable) taps.Add(IsInTheWay ? ThrowTaps.Leisurely : ThrowTaps.Quick);
+        if (isThrowable && taps.isDoubleClicked) ThrowInToDustbin();
         else
         {
             ServePlateToCustomer();

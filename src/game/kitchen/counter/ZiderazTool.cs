@@ -8,7 +8,6 @@ public abstract class ZiderazTool : RestaurantItem
 {
     private const float BeforeRing = .25f, BeforeBurning = .2f;
 
-    private ThrowTaps taps = null!;
     private Sprite? art;
     private Picture? front;
     private string look = "";
@@ -37,6 +36,8 @@ public abstract class ZiderazTool : RestaurantItem
     protected double TimeLeft => readyAt - Clock.Now;
     /// <summary>Whether food is done here. Otherwise it keeps its raw look for the station that cooks it further.</summary>
     protected virtual bool CooksThrough => true;
+    /// <summary>The taps that throw burnt food away.</summary>
+    protected ThrowTaps taps { get; private set; } = null!;
     /// <summary>Where the food lies.</summary>
     protected Node toolFoodPosition { get; } = new("food");
 
@@ -114,8 +115,6 @@ public abstract class ZiderazTool : RestaurantItem
         look();
         cookTimer.StartScaleIncreaseAnimation();
     }
-
-    protected bool isDoubleClicked() => taps.isDoubleClicked();
 
     /// <summary>Throws the food away; the station is empty then.</summary>
     public virtual void ThrowInToDustbin()

@@ -53,7 +53,8 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
 
     private void OnBurntFoodTapped()
     {
-        if (isDoubleClicked()) { ThrowInToDustbin(); return; }
+        taps.Add();
+        if (taps.isDoubleClicked) { ThrowInToDustbin(); return; }
         currentFoodItem!.Squash();
         SoundManager.instance?.PlayFoodCommonTap();
         Beckon();
