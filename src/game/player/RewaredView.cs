@@ -44,7 +44,7 @@ public sealed class RewaredView : BaseView, ITouch
         body = Node.Add(new Node("box") { At = Box });
         var look = World.Art.Has(pack.GiftBoxSprite + "body") ? pack.GiftBoxSprite : "gift/";
         body.Add(new Picture(look + "body", 490));
-        (lidAt, var width) = look == "gift/" ? (new Vector2(0, 106), 510) : (new(0, 222), 490); // the lid of a chest is as wide as the chest
+        (lidAt, var width) = look == "gift/" ? (new Vector2(0, 142), 510) : (new(0, 222), 490); // the lid of a chest is as wide as the chest
         lid = body.Add(new Picture(look + "lid", width) { At = lidAt }).Node;
         lid.Attach(new Sway { Degrees = 2.5f, Seconds = .5f });
         foreach (var line in pack.listOfItems) items.Add(Item(line));

@@ -49,10 +49,11 @@ public static class Panels
     }
 
     /// <summary>A small sign with a few words.</summary>
-    public static Picture Tag(Phrase text, float width)
+    /// <param name="hasTwoLines">The words are too many for one.</param>
+    public static Picture Tag(Phrase text, float width, bool hasTwoLines = false)
     {
-        var tag = new Picture("panel/tag") { Size = new(width, 60) };
-        tag.Node.Add(new Label(text, TextStyles.Tag) { Width = width - 30, At = new(0, 2) });
+        var tag = new Picture("panel/tag") { Size = new(width, hasTwoLines ? 88 : 60) };
+        tag.Node.Add(new Label(text, TextStyles.Tag) { Width = width - 30, Wraps = hasTwoLines, At = new(0, 2) });
         return tag;
     }
 

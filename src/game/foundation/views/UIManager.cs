@@ -21,7 +21,7 @@ public sealed class UIManager : Manager<UIManager>
     internal void Opened(BaseView view)
     {
         if (view is LoadingView) return; // it covers all views, and the back key must not reach it
-        if (view.IsPopup) view.Canvas.Order = 1 + (Front?.Canvas.Order ?? 0);
+        if (view.IsPopup) view.Canvas.Order = 2 + (Front?.Canvas.Order ?? 0); // the header has room between two
         open.Add(view);
         PlaceHeader();
     }

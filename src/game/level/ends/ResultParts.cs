@@ -32,7 +32,7 @@ public sealed class RuleSign : Component
         Size = new(width, 80);
         Node.Add(new Picture(GameView.RuleSprites[rule], 80) { At = new(44 - width / 2, 0) });
         Node.Add(new Label(GameView.Rules[rule], TextStyles.Tag) { Pivot = new(0, .5f), At = new(104 - width / 2, 0) });
-        if (isBroken) Node.Add(new Picture("round/red", 56) { At = new(width / 2 - 10, 0) }).Node.Add(new Picture("glyph/close", 32) { At = new(0, 1) });
+        if (isBroken) Node.Add(new Picture("glyph/close", 52) { At = new(width / 2 - 40, 0), Tint = "#d92b3a" });
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
 
     protected override void Show()
     {
-        var stage = Panels.Stage("pink", new(1170, 400), new Picture("candy/jar", 306) { At = new(-316, 0) }.Node).Node;
+        var stage = Panels.Stage("pink", new(1170, 400), new CandyJar((float)machine.Count / machine.Capacity) { At = new(-316, 0) }.Node).Node;
         Node.Add(stage).At = new(-1, 160);
         stage.Add(new Label("Your lollipops", TextStyles.Button with { Edge = OnPink.Edge }) { At = new(171, 106) });
         stage.Add(new Label($"{machine.Count} / {machine.Capacity}", OnPink) { At = new(171, 6) });
@@ -28,10 +28,11 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
     private void ShowSizes(Bar bar)
     {
         var (sizes, most) = (machine.Capacities, (float)machine.Capacities[^1]);
-        bar.Set(machine.Capacity / most);
+        const float track = Width - 26; // the last mark stands on the bar's round end
+        bar.Set(machine.Capacity / most * track / Width);
         for (var i = 0; i < sizes.Count; i++)
         {
-            var place = new Vector2((sizes[i] / most - .5f) * Width - (i == sizes.Count - 1 ? 16 : 0), 0);
+            var place = new Vector2(sizes[i] / most * track - Width / 2, 0);
             var isMine = i <= machine.StorageIndex;
             bar.Node.Add(isMine ? new Picture("mark/tick", 50) : new Picture("round/cream", 40)).At = place;
             bar.Node.Add(new Label($"{sizes[i]}", TextStyles.Tag with { Colour = isMine ? "#2f9a1c" : TextStyles.Tag.Colour }) { At = place - new Vector2(0, 58) });

@@ -24,7 +24,7 @@ public sealed class KeyGift(int number) : Component
         next = LevelGiftBoxManager.Next;
         var box = Node.Add(new Button("gift/body", Tell, Size.X)).Node;
         if (number < next) box.Add(new Picture("mark/tick", 56) { At = new(44, 36), Order = 1 });
-        else box.Add(new Picture("gift/lid", Size.X * 1.04f) { At = new(0, Size.X * .216f) });
+        else box.Add(new Picture("gift/lid", Size.X * 1.04f) { At = new(0, Size.X * .29f) });
     }
 
     private void Tell()

@@ -8,6 +8,8 @@ namespace Festoria;
 /// <param name="open">Called with the level when it is tapped and open.</param>
 public sealed class LevelPin(int level, Novelties novelties, Action<int> open) : Component
 {
+    /// <summary>As many letters, with the name of a picture before them, fit on one line of a sign.</summary>
+    private const int OneLine = 22;
     private static readonly Colour Pale = "#8a6547";
 
     private static LevelManager Levels => LevelManager.instance;
@@ -49,8 +51,8 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
     /// <summary>Adds a sign that says what one can look forward to: above the pin, or below its stars, for above them the player's portrait may stand.</summary>
     private void Hang(Phrase what)
     {
-        var sign = pin.Add(Panels.Tag(what, 176));
-        (sign.At, sign.Order) = (new(0, IsOpen ? -128 : 98), 1);
+        var sign = pin.Add(Panels.Tag(what, 208, hasTwoLines: what.ToString().Length > OneLine));
+        (sign.At, sign.Order) = (new(0, IsOpen ? -98 - sign.Size.Y / 2 : 68 + sign.Size.Y / 2), 1);
         sign.Node.Children[0].Get<Label>()!.Order = 1;
     }
 
