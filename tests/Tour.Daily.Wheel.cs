@@ -41,7 +41,7 @@ public static partial class Tour
         Platform.instance.Ads = new NoAds();
         player.Tap("Gifts");
         shoot("gifts", .6f);
-        player.Tap("Videos");
+        player.Tap("Films");
         shoot("videos-none", .8f);
         (Platform.instance.IsOnline, Platform.instance.Ads) = (true, new Commercials());
         shoot("videos", .3f);

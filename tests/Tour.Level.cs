@@ -68,7 +68,7 @@ public static partial class Tour
         shoot("level-angry-guest", Player.Frame);
         EarnAllBut(10);
         GamePlayManager.instance.OnCustomersOver();
-        player.RunUntil(() => player.See("One more round?"), 9, "offer of more guests");
+        player.RunUntil(() => player.See("A few more guests?"), 9, "offer of more guests");
         shoot("offer-guests", .7f);
         player.Tap("Close");
         shoot("level-lost", .6f);

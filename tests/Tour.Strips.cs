@@ -27,7 +27,7 @@ public static partial class Tour
         Open(player, 6);
         EarnAllBut(10);
         GamePlayManager.instance.OnCustomersOver();
-        player.RunUntil(() => player.See("One more round?"), 9, "offer of more guests");
+        player.RunUntil(() => player.See("A few more guests?"), 9, "offer of more guests");
         player.Run(.7f);
         player.Tap("Close");
         film("level-is-lost");

@@ -109,8 +109,8 @@ public sealed class CalendarTests
     [Theory]
     [InlineData(1, "- - -", 0, 0, 1)] // he has not won a level
     [InlineData(3, "- - Welcome back!", 0, 1, 2)] // and not found the calendar
-    [InlineData(5, "Daily rewards - Daily rewards", 0, 0, 1)]
-    [InlineData(5, "Daily rewards Welcome back! Daily rewards", 0, 2, 0)]
+    [InlineData(5, "Daily gifts - Daily gifts", 0, 0, 1)]
+    [InlineData(5, "Daily gifts Welcome back! Daily gifts", 0, 2, 0)]
     public void The_first_visit_of_a_day_begins_with_the_calendar_and_one_after_two_days_with_a_welcome(int level, string greetings, params int[] days)
     {
         using var player = new Player(level: level, isGreeted: true).AtTheTitle();
@@ -126,7 +126,7 @@ public sealed class CalendarTests
             }
             player.AwaitHub();
             player.Run(1);
-            seen.Add(new[] { "Daily rewards", "Welcome back!" }.FirstOrDefault(player.See) ?? "-");
+            seen.Add(new[] { "Daily gifts", "Welcome back!" }.FirstOrDefault(player.See) ?? "-");
             player.Press(Key.Escape);
             player.Run(.5f);
             Assert.True(player.CanTap("Shop"));

@@ -19,8 +19,8 @@ public sealed class LadderTests : IDisposable
     private void Open(IAds ads)
     {
         Platform.instance.Ads = ads;
-        player.Enter("Videos");
-        player.RunUntil(() => player.See("Video rewards"), 2, "ladder");
+        player.Enter("Films");
+        player.RunUntil(() => player.See("Film prizes"), 2, "ladder");
         player.Run(.5f);
     }
 
@@ -28,7 +28,7 @@ public sealed class LadderTests : IDisposable
     public void Without_a_video_it_asks_the_player_to_look_in_again_and_promises_nothing()
     {
         Open(new NoAds());
-        Assert.Equal((true, false, 0), (player.See("No video is ready just now. Look in again a little later!"), player.See("WATCH"), Ladder.News));
+        Assert.Equal((true, false, 0), (player.See("No film is ready just now. Look in again a little later!"), player.See("WATCH"), Ladder.News));
         Platform.instance.Ads = new Boring();
         player.Run(.1f);
         player.Tap("WATCH"); // and leaves before the end
@@ -50,7 +50,7 @@ public sealed class LadderTests : IDisposable
             Assert.Equal(before + amount, Has(kind));
             player.Run(1);
         }
-        Assert.Equal((true, false, 0), (player.See("Come tomorrow for more rewards!"), player.See("WATCH"), Ladder.News));
+        Assert.Equal((true, false, 0), (player.See("More prizes tomorrow!"), player.See("WATCH"), Ladder.News));
         player.RunUntil(() => player.CanTap("WATCH"), 60, "next day");
         Assert.Equal((0, false), (Ladder.Taken, prizes == Ladder.Prizes));
         player.Time -= TimeSpan.FromDays(1);

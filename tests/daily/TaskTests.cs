@@ -179,7 +179,7 @@ public sealed class TaskTests
         Assert.True(player.See("00:49") || player.See("01:19") || player.See("01:49"));
         player.Tap("START");
         player.Run(.1f);
-        Assert.True(player.See("One pleasure after the other!"));
+        Assert.True(player.See("One joy at a time!"));
         player.World.Close();
         using var later = new Player(player.Copy()) { Time = player.Time + TimeSpan.FromMinutes(3) }.AtTheHub();
         var before = Mine.SecondaryCurrency;

@@ -9,7 +9,7 @@ public sealed class NoticeTests
         File.WriteAllText(Path.Combine(folder, "preferences.json"), "damaged");
         using var player = new Player(folder).AtTheTitle();
         player.Run(.5f);
-        Assert.True(player.See("Your progress could not be read, so you start afresh."));
+        Assert.True(player.See("Your save couldn't be read, so you start afresh."));
         player.Tap("OK");
         player.Run(.5f);
         Assert.False(player.See("OK"));

@@ -17,7 +17,7 @@ public sealed class SettingTests : IDisposable
     {
         player.Tap("Settings");
         player.Run(.5f);
-        if (tab != "Setting") player.Tap(tab);
+        if (tab != "General") player.Tap(tab);
     }
 
     [Theory]
@@ -25,7 +25,7 @@ public sealed class SettingTests : IDisposable
     [InlineData("Close", true)]
     public void How_food_is_thrown_away_changes_only_with_done(string button, bool twoTaps)
     {
-        Open("Setting");
+        Open("General");
         player.Tap("Throw food away");
         player.Run(.5f);
         Assert.False(player.See("Music"));
@@ -33,7 +33,7 @@ public sealed class SettingTests : IDisposable
         player.Tap(button);
         player.Run(.5f);
         Assert.Equal(twoTaps, RestaurantManager.instance.isFoodDoubleClickable);
-        Open("Setting");
+        Open("General");
         Assert.True(player.See(twoTaps ? "2 taps" : "3 taps"));
     }
 
@@ -114,7 +114,7 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void A_closed_popup_is_out_of_the_way_at_once()
     {
-        Open("Setting");
+        Open("General");
         player.Tap("Close");
         player.Tap("Play");
         player.RunUntil(() => player.See(nameof(LoadingView)), 1, "loading view");

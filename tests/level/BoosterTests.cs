@@ -39,7 +39,7 @@ public sealed class BoosterTests
         using var shift = new Shift(3, before: static () => Mine.InstantServe = 1);
         shift.Player.Tap("Serve one");
         shift.Player.Run(.3f);
-        Assert.Equal((true, 1), (shift.Player.See("No guest needs this now"), Mine.InstantServe));
+        Assert.Equal((true, 1), (shift.Player.See("Nobody needs this right now"), Mine.InstantServe));
     }
 
     [Theory]

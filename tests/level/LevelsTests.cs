@@ -118,7 +118,7 @@ public sealed class LevelsTests
         levels.regions[0].levelsData[0].subLevelIndex = won;
         levels.LoadLevel(0);
         player.Run(1);
-        Assert.True(player.See("This level can't be played right now. It did not cost you a life."));
+        Assert.True(player.See("This level can't be played right now. It didn't cost you a life."));
         Assert.Equal((5, "MainScreen"), (EnergyManager.instance.energyAmount, player.World.Scenes.Current!.Name));
     }
 

@@ -106,7 +106,7 @@ public sealed class RecordTests : IDisposable
         Assert.Equal(900, Mine.SecondaryCurrency);
         Assert.StartsWith("""{ "consumableData": { "pc": 5""", player.World.Preferences.GetText("PLAYER_DATA_PREFS.damaged"));
         player.Run(.5f);
-        Assert.True(player.See("Your progress was damaged, so you go on from where you last began to play."));
+        Assert.True(player.See("Your save was damaged, so you go on from where you last began to play."));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Festoria.Engine;
 public sealed class Preferences
 {
     private const float Pause = 1; // seconds between two saves
-    private const string CannotSave = "Your progress can't be saved right now: the disk may be full. Play on, the game keeps trying.";
+    private const string CannotSave = "Your progress can't be saved right now. The disk may be full. Play on, the game keeps trying.";
 
     private sealed class Content
     {

@@ -33,10 +33,10 @@ public sealed class SaveFile(Host host, string name)
         var found = Newest<T>();
         if (isNewer)
         {
-            Notices.Enqueue("Your progress is from a newer version of the game and is kept safe for it. What you play in this older version is saved apart.");
+            Notices.Enqueue("Your progress comes from a newer version of the game, and stays safe for it. What you play in this older one is saved apart.");
             found = LeaveToNewerVersion<T>() ?? found;
         }
-        if (isDamaged) Notices.Enqueue(found != null ? "Your last save was damaged, so you go on from the one before it." : "Your progress could not be read, so you start afresh.");
+        if (isDamaged) Notices.Enqueue(found != null ? "Your last save was damaged, so you go on from the one before." : "Your save couldn't be read, so you start afresh.");
         return found;
     }
 

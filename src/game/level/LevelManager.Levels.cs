@@ -108,7 +108,7 @@ public sealed partial class LevelManager
     private void Refuse(string why)
     {
         World.Log($"level {levelIndex + 1} of world {currentRegionIndex} can't be played: {why}");
-        UIManager.instance.initialUI?.Tell("Closed for today", "This level can't be played right now. It did not cost you a life.");
+        UIManager.instance.initialUI?.Tell("Closed for today", "This level can't be played right now. It didn't cost you a life.");
     }
 
     /// <summary>The preference that stores how often the target of a part was missed, counted from 1.</summary>

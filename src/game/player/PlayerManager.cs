@@ -62,8 +62,8 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
         World.Preferences.SetText(Damaged, damaged);
         var last = Read(World.Preferences.GetText(Backup));
         World.Preferences.Notices.Enqueue(last != null
-            ? "Your progress was damaged, so you go on from where you last began to play."
-            : "Your progress could not be read, so you start afresh.");
+            ? "Your save was damaged, so you go on from where you last began to play."
+            : "Your save couldn't be read, so you start afresh.");
         return last ?? Fresh();
     }
 

@@ -52,7 +52,7 @@ public sealed class BoosterView : Component
 
     private void OnBoosterClick()
     {
-        if (BoostManager.instance.IsInfiniteBoosterOn) Tip.Over(slot.Node, "All boosters are on, and none is spent!");
+        if (BoostManager.instance.IsInfiniteBoosterOn) Tip.Over(slot.Node, "All boosters are on, and they're free!");
         else if (booster.IsLocked) slot.Node.Refuse($"From level {booster.OpensAt}");
         else
         {

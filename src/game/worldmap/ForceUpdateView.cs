@@ -16,7 +16,7 @@ public sealed class ForceUpdateView : Popup
     {
         var board = Board(new(Small, 640), "A new version");
         board.Add(new Picture("icon/gift", 190) { At = new(0, 112) });
-        board.Add(new Label(isOptional ? "Fetch it now and get three boosters!" : "This version is too old to go on. Fetch the new one: your progress stays, and you get three boosters!", TextStyles.Body)
+        board.Add(new Label(isOptional ? "Get it now, and three boosters with it!" : "This version is too old to play. Get the new one: you keep your progress, and three boosters come with it!", TextStyles.Body)
             { Width = 700, Wraps = true, At = new(0, -56) });
         Foot(board, new TextButton("Update", "green", new(400, FootHeight), UpdateCheck.UpdateNow));
         if (isOptional) CloseButton();

@@ -32,7 +32,7 @@ public sealed class NoJobAvailablePopUp(int level, Action<int> open) : Popup
     private Phrase WhatIsLeft(int next)
     {
         var (number, won) = (levels.NumberOf(next), levels.GetSubLevelIndex(next));
-        if (levels.IsFinished(next)) return "You have won all that there is!";
+        if (levels.IsFinished(next)) return "You've won everything there is!";
         if (levels.IsExtraShift(next)) return $"Level {number} has an extra shift for you.";
         if (won <= levels.GetTicketIndex(next)) return $"The next key is in level {number}.";
         return won == LevelTable.Parts - 1 ? (Phrase)$"Level {number} has 1 star left." : $"Level {number} has {LevelTable.Parts - won} stars left.";

@@ -51,7 +51,7 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
         SoundManager.instance?.PlayButtonSFX();
         var missing = calendar.Gifts[gift].day - calendar.Today - 1;
         if (Now.IsWaiting) calendar.OpenGift(gift);
-        else if (Now.IsTaken) Node.Refuse("You have opened this one");
-        else Node.Refuse(missing == 1 ? (Phrase)"Come again tomorrow for this gift" : $"Come {missing} more days in a row for this gift");
+        else if (Now.IsTaken) Node.Refuse("You've opened this one");
+        else Node.Refuse(missing == 1 ? (Phrase)"Come back tomorrow for this gift" : $"{missing} more days in a row, and this is yours");
     }
 }

@@ -19,7 +19,7 @@ public sealed class PrizeItemCardPanel : Popup
     {
         Items.COINS => "They pay for a better kitchen.",
         Items.GEMS => "They buy boosters and lives.",
-        Items.TIMER => "No level costs a life until they end.",
+        Items.TIMER => "Until the time is up, no level costs a life.",
         var kind => Array.Find(Booster.All, booster => booster.Item == kind)?.Text ?? "",
     };
 

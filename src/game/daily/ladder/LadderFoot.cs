@@ -9,9 +9,9 @@ public sealed class LadderFoot(VideoLadder ladder, Action watch) : Display<(bool
 
     protected override void Show()
     {
-        Node.Add(new Label(Now.IsFinished ? "Come tomorrow for more rewards!" : "Watch videos to get free rewards!", TextStyles.Accent) { At = new(0, 420) });
+        Node.Add(new Label(Now.IsFinished ? "More prizes tomorrow!" : "Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
         if (Now is { IsFinished: false, IsReady: true }) Node.Add(new TextButton("<icon/film> Watch", "green", new(440, Popup.FootHeight), watch) { Name = "Watch" }).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
-        else ShowChef(Now.IsFinished ? "All of today's prizes are yours!" : "No video is ready just now. Look in again a little later!");
+        else ShowChef(Now.IsFinished ? "All of today's prizes are yours!" : "No film is ready just now. Look in again a little later!");
         if (Now is { IsFinished: false, IsReady: false }) return; // a clock would promise a video
         Node.Add(new Picture("icon/clock", 42) { At = new(-70, -96) });
         Node.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Tag) { At = new(16, -96) });

@@ -64,7 +64,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     public void HandOverLate()
     {
         if (late.Count == 0) return;
-        UIManager.instance.mainUI!.Node.Open(new RewaredView(new(late), "Yesterday's rewards", static () => RewardManager.instance.Settle(LateKey)));
+        UIManager.instance.mainUI!.Node.Open(new RewaredView(new(late), "Yesterday's prizes", static () => RewardManager.instance.Settle(LateKey)));
         late = [];
     }
 

@@ -27,7 +27,7 @@ public sealed class Pleasure(DailyHappinessManager manager, HappinessTask task, 
     public override void Act(Node card)
     {
         if (HasReward) manager.Complete(this, card);
-        else if (manager.IsBusy) card.Refuse("One pleasure after the other!");
+        else if (manager.IsBusy) card.Refuse("One joy at a time!");
         else Start(card.View());
     }
 

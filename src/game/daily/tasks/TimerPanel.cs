@@ -34,7 +34,7 @@ public sealed class TimerPanel : Popup
         joy.Attach(new Sway { Degrees = 3, Seconds = 6 });
         clock = field.Add(new Label("", TextStyles.Hero with { Edge = "#0c5a62" }) { At = new(0, -110) });
         words = board.Add(new Label(pleasure.Text, TextStyles.Value) { Width = Field.X, At = new(0, -272) });
-        note = board.Add(new Label("Close this if you like: the clock goes on, and your coins wait", TextStyles.Note) { At = new(0, -332) });
+        note = board.Add(new Label("You may close this: the clock runs on, and your coins wait", TextStyles.Note) { At = new(0, -332) });
         CloseButton();
     }
 

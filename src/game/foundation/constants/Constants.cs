@@ -26,9 +26,9 @@ public static partial class Constants
 
     // Special rules of a level
     public const string
-        BURN_FOOD = "Don't Let Food Burn",
-        TRASH_FOOD = "Don't Trash Any Food",
-        LOSE_COUSTOMER = "Don't Lose Any Customer";
+        BURN_FOOD = "Don't let food burn",
+        TRASH_FOOD = "Don't throw food away",
+        LOSE_COUSTOMER = "Don't lose a guest";
 
     public const string Foodevent = "TRUCK RACE";
 

@@ -5,7 +5,7 @@ namespace Festoria;
 // The three chances to go on. Each is offered at most once a level.
 
 /// <summary>More guests, after the last one has gone.</summary>
-public sealed class ExtraCustomerPopup() : ContinueOffer(new("One more round?", "booster/guests", Amount: 3, AmountForAd: 1,
+public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?", "booster/guests", Amount: 3, AmountForAd: 1,
     Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers"))
 {
     protected override int Brings(int guests) => Outlook.OfGuests(guests);
@@ -27,7 +27,7 @@ public sealed class SecondChancePopup() : ContinueOffer(new("Second chance", "bo
     Constants.OneSecondChanceBoosterPriceInGems, Items.SECOND_CHANCE, "secondChanceBoosterGameplay", "2nd_Chance_Booster", "2nd_Chance_Booster"))
 {
     protected override int Brings(int amount) => Outlook.OfTheRest();
-    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "You have reached the target. Keep going!" : (Phrase)$"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. Keep going!";
+    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "You've reached the target. Keep going!" : (Phrase)$"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. Keep going!";
     protected override void Use(int amount) => GamePlayManager.instance.OnSecondChance();
     protected override Component ShowWhatIsMissing() => new RuleSign(600, isBroken: true);
 }

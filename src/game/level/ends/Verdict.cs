@@ -36,9 +36,9 @@ public sealed class Verdict(bool isRuleBroken)
     {
         var upgrade = isRuleBroken || IsBurnt ? null : NeededUpgrade();
         var missing = upgrade == null ? 0 : upgrade.Price - PlayerManager.instance.SecondaryCurrency;
-        if (upgrade != null && missing <= 0) return new(upgrade.NextLook, $"A better {upgrade.Name} will help!");
+        if (upgrade != null && missing <= 0) return new(upgrade.NextLook, $"This upgrade will help: {upgrade.Name}");
         if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}");
-        if (upgrade != null) return new(upgrade.NextLook, $"{missing} more coins buy a better {upgrade.Name}.");
+        if (upgrade != null) return new(upgrade.NextLook, $"{missing} more coins for this upgrade: {upgrade.Name}");
         return new("icon/hint", Hint());
     }
 
@@ -67,9 +67,9 @@ public sealed class Verdict(bool isRuleBroken)
         if (Level.angryCustomers > 0) return "Serve the guest with the shortest bar first.";
         return Level.levelTarget switch
         {
-            LevelTarget.LIKES => "Guests who are served quickly like it.",
-            LevelTarget.DISHES => "Cook ahead while the guests walk in.",
-            _ => "Three dishes in a quick row pay extra coins.",
+            LevelTarget.LIKES => "Quickly served guests leave a like.",
+            LevelTarget.DISHES => "Cook ahead while your guests walk in.",
+            _ => "Three dishes in a quick row make a combo.",
         };
     }
 }

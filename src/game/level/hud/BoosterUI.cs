@@ -108,7 +108,7 @@ public sealed class BoosterUI : Component
         void Tap()
         {
             if (use()) return;
-            if (count.Number > 0 || TutorialManager.IsTeaching || !LevelManager.instance.IsReached(2)) button.Node.Refuse(count.Number > 0 ? "No guest needs this now" : "None left");
+            if (count.Number > 0 || TutorialManager.IsTeaching || !LevelManager.instance.IsReached(2)) button.Node.Refuse(count.Number > 0 ? "Nobody needs this right now" : "None left");
             else GameView.instance.Node.Open(new InGameShopPopUp(wanted: name));
         }
     }

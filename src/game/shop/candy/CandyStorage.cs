@@ -19,7 +19,7 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
         stage.Add(new Label($"{machine.Count} / {machine.Capacity}", OnPink) { At = new(171, 6) });
         stage.Add(new Label(machine.HasRoom ? (Phrase)$"Room for a batch of {machine.Batch}" : "No room for a batch", TextStyles.Number with { Edge = OnPink.Edge }) { At = new(171, -90) });
         var card = Node.Add(new Picture("panel/board") { Size = new(1170, 288), At = new(-1, -202) }).Node;
-        card.Add(new Label("Storage", TextStyles.Head) { Pivot = new(0, .5f), At = new(-523, 94) });
+        card.Add(new Label("Jar", TextStyles.Head) { Pivot = new(0, .5f), At = new(-523, 94) });
         ShowSizes(card.Add(new Bar(new(Width, 50), "bar/fill-pink") { At = new(-203, -3) }));
         card.Add(new StorageOffer(machine, "green", columns: 1) { At = new(351, 0) });
     }

@@ -13,7 +13,7 @@ public sealed class StorageOffer(LolipopManager machine, string colour, int colu
     {
         var row = Node.Add(new Grid(columns, gap: 18)).Node;
         var inset = row.Add(new Picture("panel/inset") { Size = Sizes }).Node;
-        inset.Add(new Label("Storage", TextStyles.Note) { At = new(0, 34) });
+        inset.Add(new Label("Jar", TextStyles.Note) { At = new(0, 34) });
         if (machine.UpgradeCost is not { } cost) { inset.Add(new Label($"{machine.Capacity}, the largest", TextStyles.Tag) { At = new(0, -14) }); return; }
         inset.Add(new Label($"{machine.Capacity}", TextStyles.Value) { At = new(-58, -14) });
         inset.Add(new Picture("glyph/next2", 42) { At = new(0, -14), Tint = "#49ab22" });

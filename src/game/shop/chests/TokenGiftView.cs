@@ -8,7 +8,7 @@ namespace Festoria;
 public sealed class TokenGiftView : Popup
 {
     private static readonly (string Icon, string Text)[] Way =
-        [("ticket/common", "Collect tickets"), ("chest/common", "Unlock the chest"), ("icon/gem", "Claim rewards"), ("icon/like", "And repeat the fun!")];
+        [("ticket/common", "Collect tickets"), ("chest/common", "Unlock the chest"), ("icon/gem", "Claim the prizes"), ("icon/like", "And repeat the fun!")];
 
     public override string[] Sheets => ["ui-daily"];
     protected override bool IsShownOnce => true;

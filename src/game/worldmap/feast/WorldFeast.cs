@@ -46,8 +46,8 @@ public sealed class WorldFeast : BaseView, ITouch
     private static Phrase WhatIsLeft(int stars) => stars switch
     {
         0 => (Phrase)"Your guests want more: every world has extra shifts for you!",
-        1 => "Your guests want more: 1 star is still to be won!",
-        _ => $"Your guests want more: {stars} stars are still to be won!",
+        1 => "Your guests want more: one star is still waiting!",
+        _ => $"Your guests want more: {stars} stars are still waiting!",
     };
 
     /// <summary>What the player has done since his first day.</summary>

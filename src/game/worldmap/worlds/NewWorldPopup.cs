@@ -15,7 +15,7 @@ public sealed class NewWorldPopup(int next) : Popup
         stage.Add(new Picture("fx/rays", 560) { Tint = (Colour)"#ffc93c" * .55f }).Node.Attach(new Spin { DegreesPerSecond = 8 });
         stage.Add(new Picture("panel/board-gold") { Size = new(300) });
         stage.Add(new Picture("postcard/next", 252));
-        board.Add(new Label($"All its keys are won. {WorldDoor.NameOf(next)} is waiting for you!", TextStyles.Body) { Width = 640, Wraps = true, At = new(0, -140) });
+        board.Add(new Label($"You've won all its keys. {WorldDoor.NameOf(next)} is waiting for you!", TextStyles.Body) { Width = 640, Wraps = true, At = new(0, -140) });
         Foot(board, new TextButton($"Go to {WorldDoor.NameOf(next)}", "green", new(560, FootHeight), () => { HideView(); LevelManager.instance.GoToWorld(next); }));
         CloseButton();
     }
