@@ -127,7 +127,7 @@ public sealed class ShopTests
     public void A_better_price_is_worth_what_guests_order_in_the_next_levels()
     {
         using var shift = new Shift(row: Shift.Row(with: 10)); // ten drinks and ten breads with beans
-        var demand = new Demand(KitchenFile.Read(shift.Player.World, "mexico-breakfast"));
+        var demand = new Demand(KitchenFile.Read(shift.Player.World, "mexico-breakfast"), "mexico-breakfast");
         Assert.Equal((40, 30, 0), (demand.Worth(typeof(RawBread), 4), demand.Worth(typeof(BlackBean), 3), demand.Worth(typeof(BreadCorn), 9)));
     }
 
@@ -136,7 +136,7 @@ public sealed class ShopTests
     {
         using var player = AtTheHub(won: 2, coins: 999);
         var row = Json.Read<PieceRow>("""{ "class": "RawBreadContainer", "itemId": "bread", "itemName": "Bread", "opensAtLevel": 1, "upgradeCost": [0, 10, 20], "UnlocksAtLevel": [0, 3, 16], "itemCost": [1, 2, 3] }""");
-        var upgrade = new Upgrade(row, new(KitchenFile.Read(player.World, "mexico-breakfast")));
+        var upgrade = new Upgrade(row, new(KitchenFile.Read(player.World, "mexico-breakfast"), "mexico-breakfast"));
         Assert.True(upgrade.Buy());
         player.World.Root.Add(new ShopUpgradePopUp(upgrade, static () => { })).ShowView();
         Assert.Equal((true, false), (player.See("Upgrade unlocks at level 16"), player.See("Buy")));

@@ -44,6 +44,7 @@ public sealed partial class LevelManager
     {
         if (!IsWorldOpen(world)) return;
         (Map.regionIndex, currentRegionIndex, levelIndex, IsNewWorld) = (world, world, 0, true);
+        RestaurantManager.instance.SetRestaurantConfig(GetLastLevelNo());
         PlayerManager.instance.SavePlayerData();
         OnLevelOverPopOut();
     }

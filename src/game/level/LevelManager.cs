@@ -10,7 +10,15 @@ public sealed partial class LevelManager : Manager<LevelManager>
     /// <summary>The worlds with their levels.</summary>
     public List<Region> regions { get; private set; } = [];
     /// <summary>The world that the player is in, counted from 0.</summary>
-    public int currentRegionIndex { get => RestaurantManager.instance.regionIndex; set => RestaurantManager.instance.SetRegionIndex(value); }
+    public int currentRegionIndex
+    {
+        get => RestaurantManager.instance.regionIndex;
+        set
+        {
+            RestaurantManager.instance.SetRegionIndex(value);
+            tableConfig = null!; // it belongs to the world that was left
+        }
+    }
     public Region currentRegion => regions[currentRegionIndex];
     /// <summary>The level that is played, counted from 0 within its world.</summary>
     public int levelIndex { get; private set; }

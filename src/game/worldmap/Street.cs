@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The world's restaurants at the foot of the hub. The one whose levels the map shows is lit; a tap leads the map there, and tells how many of its keys the player has.</summary>
+/// <summary>The world's restaurants at the foot of the hub. The one whose levels the map shows is lit; a tap on another leads the map there.</summary>
 public sealed class Street(LevelMap map) : Component
 {
     private const float Width = 146, Lot = 160;
@@ -17,17 +17,11 @@ public sealed class Street(LevelMap map) : Component
             var lot = Node.Add(new Node("lot") { At = new(Lot * (i - (world.configs.Length - 1) / 2f), 0) });
             lights.Add(lot.Add(new Picture("fx/glow", 300) { At = new(0, 96), Order = -1 }).Node);
             lights[i].Add(new Label(world.configs[i].Name, TextStyles.Caption) { At = new(0, 122) });
-            houses.Add(lot.Add(new RestaurantHouse(i, Visit) { Size = new(Width), At = new(0, 92) }).Node);
+            houses.Add(lot.Add(new RestaurantHouse(i, map.GoTo) { Size = new(Width), At = new(0, 92) }).Node);
         }
     }
 
     protected override void Step() { if (map.Restaurant != lit) Light(map.Restaurant); }
-
-    private void Visit(int restaurant)
-    {
-        map.GoTo(restaurant);
-        Tip.Over(houses[restaurant], $"{LevelManager.instance.currentRegion.GetNoOfTicketCollectedInRestaurant(restaurant)} of {RestaurantManager.instance.holder.levelsPerRestaurant[restaurant]} keys");
-    }
 
     private void Light(int restaurant)
     {

@@ -2,15 +2,12 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The building of one of the world's restaurants. It is grey and has a lock until the player has come that far.</summary>
+/// <summary>The building of one of the world's restaurants. It is grey and has a lock until the player has come that far. A tap tells how many of its keys he has, or how many open it.</summary>
 /// <param name="restaurant">Counted from 0 within the world.</param>
 /// <param name="tapped">Called with its number when it is tapped and open.</param>
 public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Component
 {
     private static Region Here => LevelManager.instance.currentRegion;
-
-    /// <summary>How many keys the player still has to win before a restaurant opens.</summary>
-    public static int KeysMissingFor(int restaurant) => Here.KeysMissingFor(Here.FirstLevelOf(restaurant));
 
     public static bool IsOpen(int restaurant) => Here.IsOpen(restaurant);
 
@@ -26,15 +23,21 @@ public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Compon
         Node.Clear();
         isOpening = Opening.Ahead == restaurant;
         var (config, isGrey) = (RestaurantManager.instance.holder.configs[restaurant], isOpening || !IsOpen(restaurant));
-        var house = Node.Add(new Button("house/" + (isGrey ? "locked" : config.Meal), () => tapped(restaurant), Size.X)
+        var house = Node.Add(new Button("house/" + (isGrey ? "locked" : config.Meal), Visit, Size.X)
             { Name = config.Name, Interactable = IsOpen(restaurant) });
         house.Refused = () => house.Node.Refuse(WhatIsMissing());
         if (isGrey) house.Node.Add(new Picture("icon/lock", Size.X * .36f) { At = new(0, -Size.X * .08f), Order = 1 });
     }
 
+    private void Visit()
+    {
+        tapped(restaurant);
+        Tip.Over(Node, $"{Here.GetNoOfTicketCollectedInRestaurant(restaurant)} of {RestaurantManager.instance.holder.levelsPerRestaurant[restaurant]} keys");
+    }
+
     private Phrase WhatIsMissing()
     {
-        var keys = KeysMissingFor(restaurant);
+        var keys = Here.KeysMissingFor(Here.FirstLevelOf(restaurant));
         if (keys == 1) return "1 more key opens this restaurant";
         return $"{keys} more keys open this restaurant";
     }
