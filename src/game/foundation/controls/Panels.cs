@@ -40,6 +40,15 @@ public static class Panels
         return stage;
     }
 
+    /// <summary>A dark field with a clock, beside which the time runs out.</summary>
+    public static Picture Clock(Func<TimeSpan> left, float width = 250)
+    {
+        var clock = new Picture("panel/counter") { Size = new(width, 66) };
+        clock.Node.Add(new Picture("icon/clock", 78) { At = new(13 - width / 2, 2) });
+        clock.Node.Add(new Countdown(left, TextStyles.Number) { At = new(14, 2) });
+        return clock;
+    }
+
     /// <summary>A sunk field for a value.</summary>
     public static Picture Inset(string value, Vector2 size)
     {
