@@ -29,11 +29,14 @@ public sealed partial class LevelManager
         return open;
     }
 
+    /// <summary>What is in the next gift for the keys of this world.</summary>
+    public RewardPack NextGift => GiftOf(currentRegion.NextGift, currentRegion.IsLastGift);
+
     /// <summary>Marks the next gift of this world as taken. The last one opens the next world.</summary>
     /// <returns>What is in it. The caller gives it in the same frame, so that one save has both.</returns>
     public RewardPack TakeGift()
     {
-        var gift = GiftOf(currentRegion.NextGift, currentRegion.IsLastGift);
+        var gift = NextGift;
         currentRegion.TakeGift();
         OpenWorlds();
         return gift;

@@ -45,8 +45,9 @@ public sealed class LevelGiftBoxManager : Component
     private IEnumerator<Wait> Offer()
     {
         if (!Levels.IsGiftDue) yield break;
-        var isAfterFeast = Opening.Ahead != null;
-        yield return Wait.Until(() => !LoadingView.instance.IsRunning && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false } && (!isAfterFeast || Opening.Ahead == null && UIManager.instance.Front is { IsPopup: false }));
+        yield return Wait.Until(static () => !LoadingView.instance.IsRunning && Opening.Ahead == null && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false });
+        ShowKeys();
+        if (!Levels.IsGiftDue) yield break; // he has had it at the feast of a restaurant
         RewardManager.instance.ShowRewaredPack(LevelManager.instance.TakeGift(), $"{Region.KeysForGift} keys collected!");
         ShowKeys();
         Run(Offer()); // who had more keys than gifts gets all of them

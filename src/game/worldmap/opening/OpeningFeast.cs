@@ -14,11 +14,13 @@ public sealed class OpeningFeast : BaseView
     /// <summary>The upper edge of the menu, on which the house stands. The guests stand behind it.</summary>
     private static readonly Vector2 Doorstep = Place(960, 604);
     private static readonly float[] Beside = [-300, 300, -510, 510];
-    private static readonly RewardPack Gift = new([ListOfItem.Coins(levels: 2), new(Items.INSTA_COOK_BOOSTER, 1), new(Items.NO_FOOD_BURN_BUSTER, 1)]);
+    /// <summary>The gift in a world in which the player has no keys yet. The other restaurants open with the gift for the keys that lead there.</summary>
+    private static readonly RewardPack Welcome = new([ListOfItem.Coins(levels: 2), new(Items.INSTA_COOK_BOOSTER, 1), new(Items.NO_FOOD_BURN_BUSTER, 1)]);
 
     private readonly int restaurant;
     private readonly Vector2 from;
     private readonly Character[] guests = CharacterManger.instance.LivingIn(RestaurantManager.instance.holder.regionName).Take(Beside.Length).ToArray();
+    private readonly RewardPack gift = (LevelManager.instance.currentRegion.IsGiftDue ? LevelManager.instance.NextGift : Welcome).Promise();
     private readonly List<Node> rewards = [];
     private OpeningHouse house = null!;
     private Node crowd = null!, menu = null!;
@@ -49,11 +51,13 @@ public sealed class OpeningFeast : BaseView
     {
         var row = menu.Add(new Picture("panel/inset") { Size = new(716, Popup.FootHeight), At = new(-294, -122) }).Node;
         row.Add(new Picture("icon/gift", 96) { At = new(-290, 2) });
-        foreach (var (i, line) in Gift.listOfItems.Index())
+        var pitch = 584f / gift.listOfItems.Count;
+        foreach (var (i, line) in gift.listOfItems.Index())
         {
-            var x = 186 * i - 130;
-            rewards.Add(row.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(line.rewaredItem), 72) { At = new(x, 16) }).Node);
-            row.Add(new Label(Array.Find(Booster.All, booster => booster.Item == line.rewaredItem)?.Name ?? line.InWords(), TextStyles.Tag) { Width = 176, At = new(x, -38) });
+            var x = pitch * (i + .5f) - 236;
+            rewards.Add(row.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(line.rewaredItem), 76) { At = new(x, 18) }).Node);
+            row.Add(new Label(line.InWords(), TextStyles.Caption) { At = new(x + 30, 0) });
+            row.Add(new Label(line.Name, TextStyles.Note) { Width = pitch - 8, At = new(x, -40) });
         }
     }
 
@@ -72,12 +76,12 @@ public sealed class OpeningFeast : BaseView
         menu.IsActive = true;
         World.Tweens.Play(menu, Beat, t => menu.At = Place(960, 830 + 560 * (1 - t)), Curve.OutBack, real: true);
         yield return Wait.RealSeconds(Beat);
-        for (var i = 0; i < guests.Length; i++) Welcome(guests[i], Beside[i], delay: .1f * i);
+        for (var i = 0; i < guests.Length; i++) Invite(guests[i], Beside[i], delay: .1f * i);
         menu.Add(new NewMenu(restaurant) { At = new(0, 72) });
     }
 
     /// <summary>A guest jumps up behind the menu.</summary>
-    private void Welcome(Character guest, float x, float delay)
+    private void Invite(Character guest, float x, float delay)
     {
         var figure = crowd.Add(new TitleGuest(guest.figure, guest.customerName) { At = Doorstep + new Vector2(x, -200) });
         figure.Cheer(seconds: 60);
@@ -89,9 +93,10 @@ public sealed class OpeningFeast : BaseView
     {
         if (isTaken) return;
         isTaken = true;
+        if (LevelManager.instance.currentRegion.IsGiftDue) LevelManager.instance.TakeGift();
         Opening.End();
-        RewardManager.instance.SetDataGiftBoxCompleteRewards(Gift);
-        foreach (var (line, picture) in Gift.listOfItems.Zip(rewards)) RewardManager.instance.Fly(line.rewaredItem, picture);
+        RewardManager.instance.SetDataGiftBoxCompleteRewards(gift);
+        foreach (var (line, picture) in gift.listOfItems.Zip(rewards)) RewardManager.instance.Fly(line.rewaredItem, picture);
         Run(Leave(isGoingIn));
     }
 
