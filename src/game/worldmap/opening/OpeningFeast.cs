@@ -83,7 +83,7 @@ public sealed class OpeningFeast : BaseView
     /// <summary>A guest jumps up behind the menu.</summary>
     private void Invite(Character guest, float x, float delay)
     {
-        var figure = crowd.Add(new TitleGuest(guest.figure, guest.customerName) { At = Doorstep + new Vector2(x, -200) });
+        var figure = crowd.Add(new TitleGuest(guest.figure) { At = Doorstep + new Vector2(x, -200) });
         figure.Cheer(seconds: 60);
         World.Tweens.Play(figure.Node, Beat, t => figure.At = Doorstep + new Vector2(x, -200 + 300 * t), Curve.OutBack, delay, real: true);
     }
