@@ -56,12 +56,19 @@ public sealed class GuestTests
                 }
     }
 
-    [Fact]
-    public void Nobody_is_in_the_room_twice()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // all leave at once, and others come while they are still on their way
+    public void Nobody_is_in_the_room_twice(bool serveAll)
     {
         using var shift = new Shift(12, row: Shift.Row(LevelTarget.COINS, 999, with: 25));
-        for (var waiter = new Waiter(shift.Player, pace: .5f); GamePlayManager.instance.currentGameState == GameState.RUNNING; waiter.Work(seconds: .2f))
+        PlayerManager.instance.Dazzlers = 99;
+        var waiter = new Waiter(shift.Player, pace: .5f);
+        while (GamePlayManager.instance.currentGameState == GameState.RUNNING)
         {
+            if (!serveAll) waiter.Work(seconds: .2f);
+            else if (Waiting.Length == 4) Guests.UseMagicServe();
+            shift.Player.Run(.1f);
             var there = Guests.Node.Children.Where(static n => n.IsActive).Select(static n => n.Get<CustomerCharacter>()?.character).OfType<Character>().ToList();
             Assert.Equal(there.Distinct(), there);
         }
