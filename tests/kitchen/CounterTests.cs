@@ -44,13 +44,4 @@ public sealed class CounterTests : IDisposable
             Assert.All(dishes.Skip(1).Zip(dishes), static pair => Assert.True(pair.First.From > pair.Second.To));
         }
     }
-
-    [Fact]
-    public void A_bowl_doesnt_hide_the_food_that_stands_before_it()
-    {
-        var bowls = Kitchens.Visit(player, "thailand-dinner", Row, upgrade: 2).Pieces<Container>().ToArray();
-        var pairs = bowls.SelectMany(near => bowls.Where(behind => behind.At.X == near.At.X && behind.At.Y > near.At.Y), static (near, behind) => (near, behind)).ToArray();
-        Assert.Equal(4, pairs.Length);
-        Assert.All(pairs, pair => Assert.Same(pair.near.Node, player.World.Input.Hit((pair.near.Node.WorldAt + pair.behind.Node.WorldAt) / 2)?.Node.Parent));
-    }
 }

@@ -1,0 +1,34 @@
+using static Festoria.Design;
+
+namespace Festoria;
+
+/// <summary>
+/// The shelf before the counter, for bowls and baskets. They share all the room between the glasses and the bin: the bowls of a dish stand together, as near to its plates as
+/// the others let them, and side by side. Only where they would become tiny they stand in two lines, the far ones above the near ones.
+/// </summary>
+internal sealed class Shelf(DishArea[] dishes, float left, float right)
+{
+    private const float Pitch = 204, LoosePitch = 240, Y = 951, BetweenLines = 104, LargestInTwoLines = .64f, WorthALine = 1.15f;
+
+    public IEnumerable<(PieceRow Piece, Spot Spot)> Fill()
+    {
+        var (one, two) = (ScaleFor(lines: 1), MathF.Min(LargestInTwoLines, ScaleFor(lines: 2)));
+        var (lines, scale) = two > one * WorthALine ? (2, two) : (1, one);
+        var needed = dishes.Sum(dish => Columns(dish, lines));
+        var (pitch, from) = (MathF.Min(LoosePitch * scale, (right - left) / needed), left);
+        foreach (var dish in dishes)
+        {
+            var width = Columns(dish, lines) * pitch;
+            from = MathF.Max(from, MathF.Min(dish.Middle - width / 2, right - needed * pitch));
+            foreach (var (column, bowls) in dish.Bowls.Chunk(lines).Index())
+                for (var i = 0; i < bowls.Length; i++)
+                    yield return (bowls[i], new(Place(from + (column + .5f) * pitch, Y + (i - (bowls.Length - 1) / 2f) * BetweenLines), scale));
+            (from, needed) = (from + width, needed - Columns(dish, lines));
+        }
+    }
+
+    private static int Columns(DishArea dish, int lines) => (dish.Bowls.Length + lines - 1) / lines;
+
+    /// <summary>The largest scale at which all of them find room.</summary>
+    private float ScaleFor(int lines) => MathF.Min(1, (right - left) / (dishes.Sum(dish => Columns(dish, lines)) * Pitch));
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>In a full kitchen every piece stands free of all others, with the first upgrade as with the last.</summary>
+public sealed class RoomOnCounterTests
+{
+    private const float Cell = 4;
+    /// <summary>So much of a piece may be hidden behind another: a spoon, the end of a handle.</summary>
+    private const float Least = .08f;
+    private const int Solid = 200; // of 255
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void No_piece_hides_another(int upgrade)
+    {
+        using var shift = new Shift(canvas: new DrawList());
+        var faults = new List<string>();
+        foreach (var restaurant in Kitchens.Names)
+        {
+            foreach (var piece in KitchenFile.Read(shift.Player.World, restaurant).pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, upgrade);
+            var counter = Kitchens.Open(shift.Player, restaurant).Node.Parent!;
+            var pieces = shift.Player.All<Picture>().Where(picture => picture is { Touchable: true, Sprite: not "" } && Owner(picture.Node, counter) != null).GroupBy(picture => Owner(picture.Node, counter))
+                .Select(static piece => (piece.Key!.GetType().Name, Cells: piece.SelectMany(CellsOf).ToHashSet())).ToArray();
+            for (var i = 0; i < pieces.Length; i++)
+                for (var j = 0; j < i; j++)
+                {
+                    var hidden = (float)pieces[i].Cells.Count(pieces[j].Cells.Contains) / Math.Min(pieces[i].Cells.Count, pieces[j].Cells.Count);
+                    if (hidden > Least) faults.Add($"{hidden:0%} {restaurant}: {pieces[i].Name} and {pieces[j].Name}");
+                }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.OrderDescending()));
+    }
+
+    /// <summary>The piece of the counter to which a part belongs.</summary>
+    private static ITouch? Owner(Node part, Node counter)
+    {
+        for (var node = part; node != null && node != counter; node = node.Parent) if (node.Components.OfType<ITouch>().FirstOrDefault() is { } piece) return IsOn(node, counter) ? piece : null;
+        return null;
+    }
+
+    private static bool IsOn(Node node, Node counter) => node == counter || node.Parent != null && IsOn(node.Parent, counter);
+
+    /// <summary>The squares of the screen in which a picture is solid. Its soft shadow isn't.</summary>
+    private static IEnumerable<(int, int)> CellsOf(Picture picture)
+    {
+        var art = picture.World.Art.Find(picture.Sprite)!;
+        for (var y = 0; y < art.H; y += 2)
+            for (var x = 0; x < art.W; x += 2)
+            {
+                if (art.Page.Pixels![((art.Y + y) * art.Page.Width + art.X + x) * 4 + 3] < Solid) continue;
+                var at = Vector2.Transform(new(x + art.OffsetX - art.FullW * picture.Pivot.X, art.FullH * (1 - picture.Pivot.Y) - y - art.OffsetY), picture.Node.Matrix);
+                yield return ((int)MathF.Floor(at.X / Cell), (int)MathF.Floor(at.Y / Cell));
+            }
+    }
+}
