@@ -31,7 +31,7 @@ public class LolipopTutorial() : Tutorial(
 /// <summary>A machine on the map makes more of them.</summary>
 public class UILolipopTutorial() : Tutorial(
     new Press("Gifts"),
-    new Press("Lollipops"),
+    new Press("Lollipops") { LeadsTo = "Collect" },
     new Press("Collect"),
     new Say($"Come back in {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hours for more lollipops!"));
 
