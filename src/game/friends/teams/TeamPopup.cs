@@ -66,7 +66,7 @@ public sealed class TeamPopup(FriendsPopup popup, Friends friends, TeamData team
 
     private void AddOwnButtons()
     {
-        if (friends.IsOwner) board.Add(new TextButton("Change", "blue", new(206, 92), () => { HideView(); popup.Node.Open(new TeamSheet(friends, popup, team)); }) { At = new(Left - 112, -304) });
+        if (friends.IsOwner) board.Add(new TextButton("Edit", "blue", new(206, 92), () => { HideView(); popup.Node.Open(new TeamSheet(friends, popup, team)); }) { At = new(Left - 112, -304) });
         way = board.Add(new TextButton("Leave", "blue", new(206, 92), () => popup.Node.Open(new Question("Leave the team?", "Your friends will miss you. You can join another team at any time.", "icon/heart-broken", "Leave", Leave))) { At = new(friends.IsOwner ? Left + 112 : Left, -304) });
     }
 
