@@ -67,6 +67,7 @@ public sealed partial class Customer
             isWaiting = false;
             GamePlayManager.instance.OnGuestServed();
             GetRewaredSepecificCustomer();
+            CustomersManager.instance.OnGuestServed();
         }
         waitTime = customerWaitTime;
     }
@@ -113,11 +114,9 @@ public sealed partial class Customer
         CharacterManger.instance.Remember(customerCharacter.character);
         if (Patience >= Impatient) Node.Burst(Sprays.Joy, new(0, -40));
         CheckLike();
+        if (!spawnedFromTutorial) LeaveToken(customerCharacter.character, seat);
         yield return Wait.Seconds(smileanimwait);
-        var (place, character) = (seat.index, customerCharacter.character);
-        var leavesToken = !spawnedFromTutorial;
         Leave(isAngry: false);
-        if (leavesToken) LeaveToken(character, place);
     }
 
     /// <summary>Counts him as a happy guest, and his like, if he had enough patience left when he got the last dish.</summary>
@@ -139,14 +138,14 @@ public sealed partial class Customer
     }
 
     /// <summary>Lets him leave a token behind, by chance.</summary>
-    private static void LeaveToken(Character character, int place)
+    private static void LeaveToken(Character character, CustomerHolder seat)
     {
         var draw = CustomersManager.instance.World.Random.NextSingle();
         if (draw <= character.none || draw > character.legendary) return;
         var (token, sprite) = draw <= character.common ? (Items.COMMONTOKEN, "ticket/common") : draw <= character.rare ? (Items.RARETOKEN, "ticket/rare")
             : draw <= character.epic ? (Items.EPICTOKEN, "ticket/epic") : (Items.LEGENDARYTOKEN, "ticket/legendary");
         PlayerManager.instance[token]++;
-        TipManager.instance?.SetupTip(CustomersManager.instance.seats[place], 1, sprite);
+        TipManager.instance?.SetupTip(seat, 1, sprite);
         if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(GameView.instance.targetImage.Node, $"<{sprite}> A hundred tickets open a chest on the map");
     }
 }

@@ -71,6 +71,13 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
             if (seat.customer is { isCharacterReached: true } other && other != guest && MathF.Abs(other.At.X - guest.At.X) < Neighbours) other.customerCharacter.LookTo(guest.At.X);
     }
 
+    /// <summary>Called when a guest has got his whole order. With the last one the level ends: nobody has to wait until he has left.</summary>
+    internal void OnGuestServed()
+    {
+        HandleUICustomerCount();
+        CheckOver();
+    }
+
     /// <summary>Called when a guest has left: his seat is free.</summary>
     public void OnCustomerOrderSatisfied(Customer customer)
     {
@@ -78,8 +85,10 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         occupiedCustomerHolders.Remove(seat);
         seat.customer = null;
         customerCharacterCallHandler.RemoveFromUsedList(customer.customerCharacter);
+        var isHungry = customer.foodOrderList.Count > 0;
         customer.ResetFoodOrder();
         World.Pool.Return(customer);
+        if (!isHungry) return; // he was counted when he got the last dish
         HandleUICustomerCount();
         CheckOver();
     }
