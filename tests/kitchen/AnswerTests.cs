@@ -168,6 +168,32 @@ public sealed class AnswerTests
         Assert.Equal((2, false), (GamePlayManager.instance.foodDiscardedCount, player.See("Tap-tap!")));
     }
 
+    /// <summary>Nobody wants the dish. The bin shows the quick taps, and takes what is carried to it.</summary>
+    [Fact]
+    public void The_bin_tells_how_a_dish_is_thrown_away_and_takes_it_from_the_players_hand()
+    {
+        using var shift = new Shift(2, row: Shift.Row());
+        var player = shift.Player;
+        Guests.StopCallingNewCustomers();
+        Tap(player, Basket);
+        player.Run(Toasters[0].cookTime + .5f);
+        Tap(player, Toasters[0]);
+        player.Run(1);
+        var plate = Plates.First(static plate => !plate.isEmpty);
+        Tap(player, Dustbin.instance);
+        Assert.True(player.See("Tap-tap!"));
+        player.Run(4);
+        Assert.False(player.See("Tap-tap!"));
+        var way = Dustbin.instance.Mouth - plate.Node.WorldAt;
+        foreach (var (share, isLeft) in ((float, bool)[])[(.4f, false), (1, true)])
+        {
+            player.Drag(plate.Node.Name, way * share);
+            player.Run(1);
+            Assert.Equal(isLeft, plate.isEmpty);
+        }
+        Assert.Equal(1, GamePlayManager.instance.foodDiscardedCount);
+    }
+
     [Fact]
     public void The_bin_breaks_no_rule()
     {

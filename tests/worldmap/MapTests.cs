@@ -125,6 +125,19 @@ public sealed class MapTests
         }
     }
 
+    [Theory]
+    [InlineData("Shop")]
+    [InlineData("World map")]
+    public void The_name_below_a_button_belongs_to_it(string button)
+    {
+        using var player = new Player(level: 5).AtTheHub();
+        player.Run(1);
+        var name = player.World.Root.Find<Button>(button)!.Node.Children.Select(static part => part.Get<Label>()).OfType<Label>().Single(label => label.Text.ToString() == button);
+        player.World.Input.Press(name.Node.WorldAt);
+        player.World.Input.Release(name.Node.WorldAt);
+        player.RunUntil(static () => UIManager.instance.Front is not MainUI, 1, button);
+    }
+
     /// <summary>The hub's buttons lie over the map at both sides, in one column or in several. Whatever level can be seen can be tapped, too.</summary>
     [Theory]
     [InlineData(1)]

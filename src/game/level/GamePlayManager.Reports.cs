@@ -30,10 +30,14 @@ public sealed partial class GamePlayManager
         AnalyticsManager.instance.LogEventWithParameters("Boosters_Used", ("Level", levelIndex), ("Sub_Level", currentSubLevelIndex + 1), ("Boosters", name));
     }
 
+    /// <summary>The preference that counts how often a part of a level was lost.</summary>
+    /// <param name="level">Of the whole game, counted from 1, as its part is.</param>
+    public static string LossesKey(int level, int part) => $"FailAttempt_{level}_{part}";
+
     public void ReportLoss()
     {
         Deeds.Tell(Deed.LevelLost);
-        var attempts = $"FailAttempt_{levelIndex}_{currentSubLevelIndex + 1}";
+        var attempts = LossesKey(levelIndex, currentSubLevelIndex + 1);
         World.Preferences.SetInt(attempts, World.Preferences.GetInt(attempts) + 1);
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", coinsEarned, "Gameplay", "LevelLost");
         AnalyticsManager.instance.LogLevelEndEvent(levelIndex, currentSubLevelIndex + 1, false);

@@ -79,7 +79,7 @@ public sealed class TutorialManager : Manager<TutorialManager>
     {
         yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null);
         if (!isInLevel) yield return Wait.Until(() => IsUndisturbed(view));
-        view.Rest();
+        view.Open();
         foreach (var lesson in lessons)
         {
             currentTutorial = lesson;

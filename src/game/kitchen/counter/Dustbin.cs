@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The bin. It opens its lid for food that flies in, and a tap on it throws away what is burnt, one station after the other.</summary>
+/// <summary>The bin. It opens its lid for food that flies in, and a tap on it throws away what is burnt, one station after the other. When nothing is burnt, it shows how a dish is thrown away.</summary>
 public sealed class Dustbin : Manager<Dustbin>, ITouch
 {
     private readonly Picture body, lid;
@@ -23,18 +23,31 @@ public sealed class Dustbin : Manager<Dustbin>, ITouch
     protected override void Enabled() => EventManager.onFoodToDustbin += Shake;
     protected override void Disabled() => EventManager.onFoodToDustbin -= Shake;
 
-    public void Pressed(Vector2 at)
+    /// <summary>Whether it takes food now. When the level forbids that, it says so.</summary>
+    public bool IsOpen
     {
-        if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return;
-        if (IsForbidden)
+        get
         {
+            if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
+            if (!IsForbidden) return true;
             Node.Refuse();
             GameView.instance.specialConstraintImage.Node.Squash();
+            return false;
+        }
+    }
+
+    public void Pressed(Vector2 at)
+    {
+        if (!IsOpen) return;
+        CallMeToPerformDustbinThrow();
+        var kitchen = RestaurantLoader.instance.mainLoader;
+        if (kitchen.Pieces<ZiderazTool>().FirstOrDefault(static station => station.isBurned) is { } station)
+        {
+            station.ThrowInToDustbin();
             return;
         }
-        CallMeToPerformDustbinThrow();
-        if (RestaurantLoader.instance.mainLoader.Pieces<ZiderazTool>().FirstOrDefault(static station => station.isBurned) is { } station) station.ThrowInToDustbin();
-        else SoundManager.instance?.Dustbin();
+        SoundManager.instance?.Dustbin();
+        kitchen.Pieces<ServingPlate>().Where(static plate => plate is { isEmpty: false, isThrowable: true }).MinBy(static plate => plate.IsWanted)?.ShowThrowing();
     }
 
     /// <summary>Opens the lid for a moment.</summary>

@@ -31,7 +31,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         rows.Add(new HelpRow(verdict));
         var retry = new TextButton("Try again", "green", new(400, FootHeight), TryAgain) { Name = "Retry" };
         retry.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
-        if (season == null) Foot(board, ShopView.Door(this, LevelManager.instance.levelIndex), retry);
+        if (verdict.CanUpgrade) Foot(board, ShopView.Door(this, LevelManager.instance.levelIndex), retry);
         else Foot(board, retry);
         header = Node.Add(new ResultHeader(level.coinsEarned));
     }

@@ -42,6 +42,9 @@ public sealed class Verdict(bool isRuleBroken)
         return new("icon/hint", Hint());
     }
 
+    /// <summary>Whether the player can buy an upgrade now that would help: none does against burnt food, or food in the bin.</summary>
+    public bool CanUpgrade => !IsBurnt && !(isRuleBroken && Rule == SpecialConstraint.NO_DUSTBIN) && Upgrade.All().Exists(static upgrade => upgrade.IsAffordable);
+
     /// <summary>The upgrade that the level calls for. Else better prices help who served everybody: the cheapest upgrade that brings some.</summary>
     private Upgrade? NeededUpgrade()
     {
