@@ -15,14 +15,14 @@ public sealed class FortyDaysTests
         var (folder, row) = ((string?)null, 0);
         for (var day = 0; day <= LastDay; day++)
         {
-            if (day is >= 4 and < 11 or >= 44 and < 51) { row = 0; continue; }
+            if (day is >= 4 and < 11 or >= 44 and < 51) continue;
             row++;
             for (var start = 0; start < 2; start++)
             {
                 using var player = Come(folder, day);
                 foreach (var habit in Habits)
                 {
-                    var (had, outcomes) = (Purse(), start == 0 ? Outcomes(habit, row, isBack: row == 1 && day > 0) : [[]]);
+                    var (had, outcomes) = (Purse(), start == 0 ? Outcomes(habit, row, isBack: day is 11 or 51) : [[]]);
                     habit.Take(player);
                     Check($"day {day}, {habit.GetType().Name}", had, outcomes);
                 }

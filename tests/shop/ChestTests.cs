@@ -70,16 +70,28 @@ public sealed class ChestTests
     }
 
     [Fact]
-    public void The_first_ticket_that_a_guest_leaves_says_what_it_is_for()
+    public void Tickets_say_what_they_are_for_once_when_a_chest_is_near()
     {
-        using var shift = new Shift(5, before: static () => Mine.InstantServe = 99, row: Shift.Row(value: 99, with: 60, patience: 60));
-        for (var tickets = 1; tickets < 3; tickets++)
+        using var shift = new Shift(5, before: static () => (Mine.InstantServe, Mine[Items.COMMONTOKEN]) = (99, 76), row: Shift.Row(value: 99, with: 60, patience: 60));
+        for (var tickets = 79; tickets <= 85; tickets += 3) // the second of them make it 82
         {
-            shift.Player.RunUntil(() => { CustomersManager.instance.UseInstantServe(); return Chest.All.Sum(static chest => chest.Tickets) >= tickets; }, 200, "ticket");
+            shift.Player.RunUntil(() => { CustomersManager.instance.UseInstantServe(); return Mine[Items.COMMONTOKEN] >= tickets; }, 200, "tickets");
             shift.Player.Run(.1f);
-            Assert.Equal(tickets == 1, Chest.All.Any(chest => shift.Player.See($"<ticket/{chest.Look}> A hundred tickets open a chest on the map")));
+            Assert.Equal(tickets == 82, shift.Player.See("<ticket/common> 18 more tickets open a chest on the map"));
             Assert.All(shift.Player.All<Tip>(), static tip => Assert.True(tip.Node.WorldAt.Y - tip.Size.Y / 2 > Design.Place(0, 240).Y)); // above all orders
             shift.Player.Run(3);
         }
+    }
+
+    /// <summary>Who plays an evening long opens his first chest.</summary>
+    [Fact]
+    public void The_first_chest_is_full_after_a_dozen_rounds()
+    {
+        using var player = new Player().AtTheTitle();
+        var likely = CharacterManger.instance.activeCharacter.Average(static guest => guest.common - guest.none);
+        var tickets = 0f;
+        var way = player.World.Tables.Read<List<LevelConfig>>("json/world_0").GroupBy(static row => row.level).SelectMany(static level => level.Take(level.Index().First(static part => part.Item.hasKey).Index + 1));
+        var rounds = 1 + way.TakeWhile(row => (tickets += Chest.Found * likely * (row.mainConstraint == MainConstraint.TIME ? row.customersintimer : row.constraintValue)) < Chest.Price).Count();
+        Assert.InRange(rounds, 9, 18);
     }
 }

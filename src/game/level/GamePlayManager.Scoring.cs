@@ -22,6 +22,8 @@ public sealed partial class GamePlayManager
     public int numberOfFoodBurn { get; private set; }
     public int foodDiscardedCount { get; private set; }
     public int totalTip { get; private set; }
+    /// <summary>Tickets for chests that guests have left, of all kinds.</summary>
+    public int ticketsFound { get; set; }
     /// <summary>Coins from combos. A booster that doubles them is included.</summary>
     public int totalCombo { get; private set; }
     // Boosters that the player has given to guests

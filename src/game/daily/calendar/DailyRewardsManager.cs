@@ -3,7 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// The calendar: a prize for every day, and gift boxes for those who come many days in a row. After its last day, or after a day that was missed, it begins anew.
+/// The calendar: a prize for every day on which the player comes, and gift boxes along the way. A day on which he stays away is not lost: its prize waits. After the last one it begins anew.
 /// </summary>
 public sealed class DailyRewardsManager : HubFeature
 {
@@ -37,7 +37,7 @@ public sealed class DailyRewardsManager : HubFeature
     public bool IsDue => claimed.IsDue;
     public TimeSpan UntilTomorrow => claimed.UntilTomorrow;
     /// <summary>Today's place in the calendar, counted from 0.</summary>
-    public int Today => claimed.Ago switch { 0 => LastDay, 1 => (LastDay + 1) % Prizes.Count, _ => 0 };
+    public int Today => claimed.Ago switch { null => 0, 0 => LastDay, _ => (LastDay + 1) % Prizes.Count };
 
     /// <summary>The day that was taken last.</summary>
     private int LastDay => Math.Clamp(World.Preferences.GetInt(LastDayKey), 0, Prizes.Count - 1);

@@ -52,6 +52,6 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
         var missing = calendar.Gifts[gift].day - calendar.Today - 1;
         if (Now.IsWaiting) calendar.OpenGift(gift);
         else if (Now.IsTaken) Node.Refuse("You've opened this one");
-        else Node.Refuse(missing == 1 ? (Phrase)"Come back tomorrow for this gift" : $"{missing} more days in a row, and this is yours");
+        else Node.Refuse(missing == 1 ? (Phrase)"Come back tomorrow for this gift" : $"Come back on {missing} more days, and this is yours");
     }
 }

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Free lives for a player who was away for two days. They wait on the hub until he takes them.</summary>
+/// <summary>Coins for a player who was away for two days. They wait on the hub until he takes them.</summary>
 public sealed class WelcomeRewardManager : HubFeature
 {
     private const double Away = 48; // hours
@@ -10,7 +10,7 @@ public sealed class WelcomeRewardManager : HubFeature
     private DayMark seen = null!;
 
     public override string Title => "Welcome";
-    public override string Icon => "icon/heart-free";
+    public override string Icon => "icon/target";
     public override int OpensAt => 2;
     public override bool IsThere => base.IsThere && IsClaimable;
     public override int News => 1;
@@ -18,7 +18,7 @@ public sealed class WelcomeRewardManager : HubFeature
     public override BaseView MakeView() => new WelcomeReward(this);
 
     public bool IsClaimable => lastVisit.IsSet && lastVisit.Measure() >= Away * 3600;
-    public ListOfItem Reward { get; } = new(Items.TIMER, 10);
+    public ListOfItem Reward { get; } = ListOfItem.Coins(1);
 
     protected override void Created() => (lastVisit, seen) = (new(World, "WelcomeRewaradDate", pays: true), new(World, "WelcomeRewardSeen"));
     protected override void Enabled() => EventManager.onLoadingFinished += RememberVisit;

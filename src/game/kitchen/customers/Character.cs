@@ -22,7 +22,7 @@ public sealed class Character
     /// <summary>Seconds that he waits longer than others.</summary>
     public float customerWaitTime { get; init; }
     public float customerGetCoinChanse { get; init; }
-    /// <summary>Which token he leaves: a random number up to this one means none, up to the next a common one, and so on.</summary>
+    /// <summary>Which tickets he leaves: a random number up to this one means none, up to the next common ones, and so on.</summary>
     public float none { get; init; }
     public float common { get; init; }
     public float rare { get; init; }

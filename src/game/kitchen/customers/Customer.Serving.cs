@@ -114,7 +114,7 @@ public sealed partial class Customer
         CharacterManger.instance.Remember(customerCharacter.character);
         if (Patience >= Impatient) Node.Burst(Sprays.Joy, new(0, -40));
         CheckLike();
-        if (!spawnedFromTutorial) LeaveToken(customerCharacter.character, seat);
+        if (!spawnedFromTutorial) LeaveTickets(customerCharacter.character, seat);
         yield return Wait.Seconds(smileanimwait);
         Leave(isAngry: false);
     }
@@ -137,15 +137,15 @@ public sealed partial class Customer
         GamePlayManager.instance.OnTipRecieved(coins);
     }
 
-    /// <summary>Lets him leave a token behind, by chance.</summary>
-    private static void LeaveToken(Character character, CustomerHolder seat)
+    /// <summary>Lets him leave tickets behind, by chance. The player hears what they are for when they nearly open a chest.</summary>
+    private static void LeaveTickets(Character character, CustomerHolder seat)
     {
         var draw = CustomersManager.instance.World.Random.NextSingle();
         if (draw <= character.none || draw > character.legendary) return;
-        var (token, sprite) = draw <= character.common ? (Items.COMMONTOKEN, "ticket/common") : draw <= character.rare ? (Items.RARETOKEN, "ticket/rare")
-            : draw <= character.epic ? (Items.EPICTOKEN, "ticket/epic") : (Items.LEGENDARYTOKEN, "ticket/legendary");
-        PlayerManager.instance[token]++;
-        TipManager.instance?.SetupTip(seat, 1, sprite);
-        if (Chest.All.Sum(static chest => chest.Tickets) == 1) Tip.Over(GameView.instance.targetImage.Node, $"<{sprite}> A hundred tickets open a chest on the map");
+        var chest = Chest.All[draw <= character.common ? 0 : draw <= character.rare ? 1 : draw <= character.epic ? 2 : 3];
+        PlayerManager.instance[chest.Ticket] += Chest.Found;
+        GamePlayManager.instance.ticketsFound += Chest.Found;
+        TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
+        if (chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

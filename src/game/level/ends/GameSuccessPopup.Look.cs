@@ -73,6 +73,7 @@ public sealed partial class GameSuccessPopup
         var rows = board.Add(new Grid(columns: 1, gap: 12) { At = new(Middle, 56) }).Node;
         coins = rows.Add(new ResultRow("icon/coin", "Coins", reward.Dishes));
         if (reward.Gems > 0) gems = rows.Add(new ResultRow("icon/gem", "Gems", reward.Gems));
+        if (reward.Gems > 0 && level.ticketsFound > 0) gems.End(Panels.Tag($"<ticket/common> +{level.ticketsFound}", 144));
         keys = rows.Add(new KeyRow(reward.HasKey));
         if (AdManager.IsRewardAdAveilble())
             coins.End(watchAd = new TextButton("<icon/film> x2", "orange", new(144, 72), OnDoubleCoinsButton) { Name = "Double coins" });

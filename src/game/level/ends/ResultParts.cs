@@ -56,8 +56,8 @@ public sealed class ResultRow : Component
         count = Node.Attach(new IntTextLerp { targetText = value, speed = .25f });
     }
 
-    /// <summary>Ends the row with a button.</summary>
-    public void End(TextButton with)
+    /// <summary>Ends the row with something more, such as a button.</summary>
+    public void End(Component with)
     {
         Node.Add(with).At = new((Width - with.Size.X) / 2 - 12, 0);
         value.At -= new Vector2(with.Size.X, 0);

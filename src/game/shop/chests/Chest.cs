@@ -7,8 +7,10 @@ namespace Festoria;
 /// <param name="First">How many tickets of the next better chest are in it. The best chest holds boosters instead.</param>
 public sealed record Chest(string Name, Items Ticket, Items? Next, Between First, Between Gems, Between Boosters)
 {
-    /// <summary>The tickets that a chest takes.</summary>
-    public const int Price = 100;
+    /// <summary>The tickets that a chest takes, and those that a guest leaves at once.</summary>
+    public const int Price = 100, Found = 3;
+    private const int Near = 80;
+    private const string KnownKey = "ChestsExplained";
 
     private static readonly Items[] rewaredItems =
     [
@@ -18,10 +20,10 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
 
     public static readonly Chest[] All =
     [
-        new("Common", Items.COMMONTOKEN, Items.RARETOKEN, new(1, 4), new(1, 4), new(1, 1)),
-        new("Rare", Items.RARETOKEN, Items.EPICTOKEN, new(1, 4), new(3, 9), new(1, 1)),
-        new("Epic", Items.EPICTOKEN, Items.LEGENDARYTOKEN, new(1, 4), new(8, 24), new(1, 2)),
-        new("Legendary", Items.LEGENDARYTOKEN, null, new(1, 2), new(20, 49), new(2, 4)),
+        new("Common", Items.COMMONTOKEN, Items.RARETOKEN, new(3, 6), new(10, 20), new(1, 1)),
+        new("Rare", Items.RARETOKEN, Items.EPICTOKEN, new(5, 10), new(40, 80), new(2, 2)),
+        new("Epic", Items.EPICTOKEN, Items.LEGENDARYTOKEN, new(5, 10), new(120, 200), new(3, 3)),
+        new("Legendary", Items.LEGENDARYTOKEN, null, new(5, 5), new(400, 600), new(5, 5)),
     ];
 
     /// <summary>How many of its tickets the player has.</summary>
@@ -29,6 +31,16 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
     public bool IsFull => Tickets >= Price;
     /// <summary>What the names of its pictures end with.</summary>
     public string Look => Name.ToLowerInvariant();
+
+    /// <summary>Tells the player once what tickets are for, as soon as a chest is near.</summary>
+    /// <returns>None while it is too early, or when he knows.</returns>
+    public Phrase? Introduce()
+    {
+        var memory = PlayerManager.instance.World.Preferences;
+        if (Tickets < Near || memory.Has(KnownKey)) return null;
+        memory.SetInt(KnownKey, 1);
+        return IsFull ? (Phrase)$"<ticket/{Look}> A chest is full! Open it on the map" : $"<ticket/{Look}> {Price - Tickets} more tickets open a chest on the map";
+    }
 
     /// <summary>Takes the tickets and shows what is in the chest. From that frame on it belongs to the player, also when he never takes it out.</summary>
     public void Open()
