@@ -76,6 +76,7 @@ internal sealed class MainWindow : Game
     protected override void EndDraw()
     {
         base.EndDraw();
+        pace.Rest();
         if (isSeen || canvas.Quads == 0) return;
         isSeen = true;
         world.Log($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
