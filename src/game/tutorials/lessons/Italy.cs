@@ -21,9 +21,9 @@ public class CakeChocolateCreamTutorial() : RecipeTutorial<CakeCream>("Herb Crea
 public class PizzaSauceTutorial() : RecipeTutorial<RawPizza>("a Tomato Pizza", new Tap<CottonCandyMaker>("Tap here for cotton candy!"));
 public class PizzaSauceCheeseTutorial() : RecipeTutorial<PizzaCheese>("a Cheese Pizza");
 public class PizzaSauceOliveTutorial() : RecipeTutorial<PizzaOlive>("an Olive Pizza");
-public class PizzaSauceLeafTutorial() : RecipeTutorial<PizzaLeaf>("an Arugula Pizza");
+public class PizzaSauceLeafTutorial() : RecipeTutorial<PizzaLeaf>("a Rocket Pizza");
 public class PizzaSauceMeatTutorial() : RecipeTutorial<PizzaMeat>("a Sausage Olive Pizza");
-public class DinnerSoupVegetableTutorial() : RecipeTutorial<DinnerRawSoup>("Eggplant Parmesan");
+public class DinnerSoupVegetableTutorial() : RecipeTutorial<DinnerRawSoup>("Aubergine Parmesan");
 public class DinnerSoupPastaTutorial() : RecipeTutorial<DinnerSoupPasta>("Penne Parmesan");
 public class DinnerSoupCorrianderTutorial() : RecipeTutorial<DinnerSoupCorriander>("Basil Parmesan");
 public class WaffleCreamChocoTutorial() : RecipeTutorial<WaffleCream>("a Chocolate Gelato");
