@@ -59,7 +59,7 @@ public sealed class CustomerUpgradeShopView(GuestCollection collection) : Popup
     }
 
     /// <summary>Says where invitations come from.</summary>
-    private void OpenCustomerTokenPurchaseShop() => preview.Node.Refuse("Invitations lie in the gifts for keys");
+    private void OpenCustomerTokenPurchaseShop() => preview.Node.Refuse("The gifts for keys bring invitations");
 
     /// <summary>Sends the invitations. A second tap in a hurry does nothing more.</summary>
     private void CustomerPurchaseBtn()

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>Shows the way to the shop, where the first bells are a gift.</summary>
 public class ClaimZovevUroreTutorial() : Tutorial(
     new Press("Shop"),
-    new Press("Buy Serve one", "A present for you: the bell!") { On = "Serve one" },
+    new Press("Buy Serve one", "A gift for you: the bell!") { On = "Serve one" },
     new Press("Close"))
 {
     private const int Gift = 4, WhenSkipped = 3;
