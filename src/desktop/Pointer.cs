@@ -25,7 +25,14 @@ internal static unsafe partial class Pointer
     /// <summary>Called with the number of lines that the wheel was turned: above 0 for upwards.</summary>
     public static Action<float>? Wheeled;
 
-    public static void Listen() => AddEventWatch(&Hear, null);
+    public static void Listen()
+    {
+        SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1"); // the click that brings the window to the front counts, too
+        AddEventWatch(&Hear, null);
+    }
+
+    [LibraryImport(SdlLibrary.Name, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetHint(string name, string value);
 
     [LibraryImport(SdlLibrary.Name, EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<void*, Event*, int> hear, void* data);
