@@ -19,12 +19,15 @@ public sealed class OpeningTests
 
     /// <summary>Killed during the feast, the player finds it again; killed as soon as he has tapped its button, he has the gift once and the house stays open.</summary>
     [Theory]
-    [InlineData(41, "Lunch")]
-    [InlineData(81, "Dinner")]
-    [InlineData(121, "Breakfast")]
-    public void Each_restaurant_is_celebrated_once_and_its_gift_comes_once(int level, string meal)
+    [InlineData(41, "Lunch", true)]
+    [InlineData(81, "Dinner", false)]
+    [InlineData(121, "Breakfast", false)]
+    public void Each_restaurant_is_celebrated_once_and_its_gift_comes_once(int level, string meal, bool isForKeys)
     {
-        using var first = new Player(level: level).AtTheHub();
+        using var first = new Player(level: level).AtTheTitle();
+        if (isForKeys) PlayerManager.instance.playerData.giftboxRewardData![0].isGiftboxClaimed[3] = false;
+        PlayerManager.instance.SavePlayerData();
+        first.AtTheHub();
         var before = Coins;
         AwaitFeast(first);
         Assert.True(first.See($"{meal} is open!"));
@@ -38,7 +41,7 @@ public sealed class OpeningTests
 
         using var third = Reopen(second);
         third.Run(4);
-        Assert.Equal((false, after), (third.See(nameof(OpeningFeast)), Coins));
+        Assert.Equal((false, false, after), (third.See(nameof(OpeningFeast)), third.See("Tap to open"), Coins));
         Assert.True(third.CanTap("Next level"));
     }
 

@@ -57,10 +57,10 @@ public sealed partial class Customer : Component, ITouch
     }
 
     /// <summary>Lets his figure walk in.</summary>
-    /// <param name="fromX">Where he comes from, and where he will leave to.</param>
-    public void CallCharacter(CustomerCharacter character, Vector2 seat, float fromX, float toX)
+    /// <param name="fromX">Where he comes from, and where he will leave to: on the way he passes one neighbour at most.</param>
+    public void CallCharacter(CustomerCharacter character, Vector2 seat, float fromX)
     {
-        (customerCharacter, goBackPos) = (character, toX);
+        (customerCharacter, goBackPos) = (character, fromX);
         character.CallCharacter(seat, fromX, OnCharacterReached);
         character.Tapped = Answer;
     }

@@ -115,8 +115,7 @@ public sealed partial class CustomersManager
         seat.customer = customer;
         occupiedCustomerHolders.Add(seat);
         customer.At = new(seat.characterPos.X, Design.Place(0, 262).Y);
-        var fromX = seat.index < 2 ? -StreetEnd : StreetEnd;
-        customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(), seat.characterPos, fromX, -fromX);
+        customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(), seat.characterPos, seat.index < 2 ? -StreetEnd : StreetEnd);
         return customer;
     }
 
