@@ -48,7 +48,7 @@ public static partial class Tour
     }
 
     /// <summary>A new restaurant opens, from its grey house to the level in it.</summary>
-    public static void Opening(Player player, Action<string, float> shoot, Action<string>? film = null)
+    public static void OpenRestaurant(Player player, Action<string, float> shoot, Action<string>? film = null)
     {
         player.RunUntil(() => player.See(nameof(OpeningFeast)), 4, "feast of a restaurant");
         film?.Invoke("restaurant-opens");
@@ -89,7 +89,7 @@ public static partial class Tour
             player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
             player.AwaitHub();
             if (world == 0) continue;
-            Opening(player, shoot);
+            OpenRestaurant(player, shoot);
             shoot($"world-{world + 1}", 1);
         }
         open.RemoveRange(1, 2);
