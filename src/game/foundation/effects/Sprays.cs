@@ -39,6 +39,9 @@ public static class Sprays
         burst.Ended = () => burst.World.Pool.Return(burst);
     }
 
+    /// <summary>Throws confetti from both sides of the screen, for whatever is won.</summary>
+    public static void Celebrate(this Node screen, int order = 0) { foreach (var x in (ReadOnlySpan<float>)[-560, 560]) screen.Burst(Confetti, new(x, -120), order); }
+
     /// <summary>The steam over hot food.</summary>
     /// <param name="always">Whether it rises all the time. Otherwise it waits for <c>Play</c>.</param>
     public static Particles Steam(float width, float rise, bool always = true) => Rising(nameof(Steam), "fx/steam", width, rise, always);

@@ -54,7 +54,7 @@ public sealed class EventSuccessPopup : Popup
     protected override void Begin()
     {
         SoundManager.instance?.PlayGameSuccessSound();
-        foreach (var x in (ReadOnlySpan<float>)[-560, 560]) Node.Burst(Sprays.Confetti, new(x, -120));
+        Node.Celebrate();
         Run(HandOver());
     }
 

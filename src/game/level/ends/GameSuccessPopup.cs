@@ -48,7 +48,7 @@ public sealed partial class GameSuccessPopup : Popup
         if (star < Won - 1) return;
         SoundManager.instance?.PlayGameSuccessSound();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
-        foreach (var x in (ReadOnlySpan<float>)[-560, 560]) Node.Burst(Sprays.Confetti, new(x, -120));
+        Node.Celebrate();
         Run(HandOver());
     }
 

@@ -42,7 +42,7 @@ public abstract class Feast : PuzzlePopup
         }
         SoundManager.instance?.PlayGameSuccessSound();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
-        foreach (var x in (ReadOnlySpan<float>)[-560, 560]) Node.Burst(Sprays.Confetti, new(x, -120));
+        Node.Celebrate();
         Cheer();
     }
 

@@ -23,6 +23,6 @@ public sealed class NewWorldPopup(int next) : Popup
     protected override void Begin()
     {
         SoundManager.instance?.PlayGameSuccessSound();
-        foreach (var x in (ReadOnlySpan<float>)[-520, 520]) Node.Burst(Sprays.Confetti, new(x, -120), order: 1);
+        Node.Celebrate(order: 1);
     }
 }
