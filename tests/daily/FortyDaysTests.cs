@@ -43,14 +43,7 @@ public sealed class FortyDaysTests
         foreach (var habit in Habits)
         {
             using var player = Come(first.Copy(), day);
-            var (had, outcomes, saved, copies) = (Purse(), Outcomes(habit, row: 1, isBack: true), default(DateTime), new List<string>());
-            player.FrameOver = () =>
-            {
-                var last = File.GetLastWriteTimeUtc(Path.Combine(player.Folder, "preferences.json"));
-                if (last == saved) return;
-                saved = last;
-                copies.Add(player.Copy());
-            };
+            var (had, outcomes, copies) = (Purse(), Outcomes(habit, row: 1, isBack: true), player.CopyEachSave());
             habit.Take(player);
             foreach (var (i, copy) in copies.Index())
             {

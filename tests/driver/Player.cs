@@ -223,6 +223,21 @@ public sealed class Player : IDisposable
         return copy;
     }
 
+    /// <summary>Copies the player's data from now on whenever the game has saved: each copy is a game that was killed then.</summary>
+    /// <returns>The copies, which become more.</returns>
+    public List<string> CopyEachSave()
+    {
+        var (saved, copies) = (default(DateTime), new List<string>());
+        FrameOver = () =>
+        {
+            var last = File.GetLastWriteTimeUtc(Path.Combine(Folder, "preferences.json"));
+            if (last == saved) return;
+            saved = last;
+            copies.Add(Copy());
+        };
+        return copies;
+    }
+
     public void Dispose()
     {
         World.Root.DestroyNow();
