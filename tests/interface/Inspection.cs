@@ -37,6 +37,8 @@ public sealed partial class Inspection
     public SortedSet<string> OddTexts { get; } = [];
     /// <summary>Texts that no language can have, because their numbers were filled in too early.</summary>
     public SortedSet<string> FixedTexts { get; } = [];
+    /// <summary>Texts that call a thing by another name than assets/WORDS.md does.</summary>
+    public SortedSet<string> OddNames { get; } = [];
     /// <summary>Screens with more than one green button that can be tapped.</summary>
     public SortedSet<string> GreenButtons { get; } = [];
     /// <summary>What can be tapped, but not seen whole.</summary>
@@ -62,7 +64,10 @@ public sealed partial class Inspection
     private void CheckTerms()
     {
         foreach (var label in Seen(player.World.Root).Select(static node => node.Get<Label>()).OfType<Label>())
+        {
             if (!Numbered.Contains(label.Text.Term) && WordsWithNumbers().IsMatch(Sign().Replace(label.Text.Term, ""))) FixedTexts.Add(label.Text.Term);
+            if (Unsaid().IsMatch(Sign().Replace(label.Text.ToString(), ""))) OddNames.Add(label.Text.ToString());
+        }
     }
 
     private void CheckColours(string screen)
@@ -120,6 +125,8 @@ public sealed partial class Inspection
     private static partial Regex Sign();
     [GeneratedRegex("[A-Za-z]{2}.*[0-9]|[0-9].*[A-Za-z]{2}")]
     private static partial Regex WordsWithNumbers();
+    [GeneratedRegex(@"\b(customer|sublevel|video|advert|ad|reward|token|energy|stage|present)s?\b|(?<!cotton )cand(y|ies)\b", RegexOptions.IgnoreCase)]
+    private static partial Regex Unsaid();
 
     private static IEnumerable<Node> Seen(Node node) => node.IsLive ? node.Children.SelectMany(Seen).Prepend(node) : [];
 }
