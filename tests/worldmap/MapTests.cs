@@ -193,6 +193,7 @@ public sealed class MapTests
         using var player = new Player(level: 121).AtTheHub();
         Travel("Previous world", to: 0);
         player.RunUntil(() => player.CanTap("Go to Italy"), 3, "invitation");
+        Assert.True(player.See("<glyph/play> Italy")); // the green button leads there, too
         player.Run(.5f);
         Travel("Go to Italy", to: 1);
         player.RunUntil(() => player.CanTap("Let's cook"), 8, "feast of its first restaurant");

@@ -14,7 +14,6 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
 
     private static LevelManager Levels => LevelManager.instance;
     private static Region Here => Levels.currentRegion;
-    private static bool IsNextWorldNew => Levels.regions.ElementAtOrDefault(Levels.currentRegionIndex + 1) is { } next && !next.levelsData[0].IsLevelCleared();
 
     protected override void Created() => Node.Attach(new Group { Layer = Layers.Default }); // the key flies over the map, which is a group as well
 
@@ -90,7 +89,7 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
     /// <returns>Whether there is one.</returns>
     private bool Invite()
     {
-        BaseView? feast = Levels.HasWonAllWorlds && WorldFeast.IsAhead ? new WorldFeast() : IsNextWorldNew ? new NewWorldPopup(Levels.currentRegionIndex + 1) : null;
+        BaseView? feast = Levels.HasWonAllWorlds && WorldFeast.IsAhead ? new WorldFeast() : Levels.NewWorld is { } world ? new NewWorldPopup(world) : null;
         if (feast != null) Node.Parent!.OpenInTurn(feast, PopupName.wordbuttonpopup);
         return feast != null;
     }

@@ -1,0 +1,45 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The hub's green button, the short way on: to the next level, or to a world that has just opened. A sign says why, when it leads back. Where no more levels are ready, only a sign is there.</summary>
+/// <param name="next">Counted from 0 within the world.</param>
+/// <param name="open">Called with that level.</param>
+public sealed class NextButton(int next, Action<int> open) : Display<(bool IsWorldNew, int World)>
+{
+    private static LevelManager Levels => LevelManager.instance;
+    private static Region Here => Levels.currentRegion;
+
+    /// <summary>The last gift of a world may be given while the map is seen.</summary>
+    protected override (bool IsWorldNew, int World) Now => (Levels.NewWorld != null, Levels.NewWorld ?? 0);
+
+    protected override void Show()
+    {
+        if (Levels.NewWorld is { } world) Add($"<glyph/play> {WorldDoor.NameOf(world)}", () => Node.LeadTo(world));
+        else if (!Levels.IsBuilt(next) || Levels.IsFinished(next)) Node.Add(Panels.Tag("New levels open here soon!", 440));
+        else
+        {
+            var play = Add(Levels.IsExtraShift(next) ? "Extra shift" : $"<glyph/play> Level {Levels.NumberOf(next)}", () => open(next));
+            if (WhyBack() is { } reason) play.Add(Panels.Tag(reason, 420)).At = new(0, 84);
+        }
+    }
+
+    private Node Add(Phrase where, Action tapped)
+    {
+        var button = Node.Add(new TextButton(where, "green", new(492, 152), tapped) { Name = "Next level" }).Node;
+        button.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        return button;
+    }
+
+    /// <returns>None as a rule: then the button leads on.</returns>
+    private Phrase? WhyBack()
+    {
+        var open = Levels.GetLastLevelNo();
+        if (next >= open - 1 || Levels.IsExtraShift(next)) return null;
+        if (Here.levelsData[next].isTicketCollected()) return "<star/on> Stars are left here";
+        if (open == Here.levelsData.Count) return "<icon/key> Its key is still missing";
+        var keys = Here.KeysMissingFor(open);
+        if (keys == 0) return null; // the player is still at this level, and the next is open already
+        return keys == 1 ? (Phrase)$"<icon/key> Its key opens level {Levels.NumberOf(open)}" : $"<icon/key> {keys} keys open level {Levels.NumberOf(open)}";
+    }
+}
