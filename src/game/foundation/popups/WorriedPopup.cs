@@ -1,0 +1,20 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A popup in which a guest is worried: something has gone wrong, or is about to be lost.</summary>
+public abstract class WorriedPopup : Popup
+{
+    private const string Who = "ben";
+
+    public override string[] Sheets => [GuestFigure.Sheet(Who)];
+
+    /// <summary>Makes the board with the guest and what there is to say.</summary>
+    protected Node BoardSaying(Phrase title, Phrase words)
+    {
+        var board = Board(new(Small, 620), title);
+        board.Add(new GuestFigure(Who, "worried", "fret") { At = new(-230, 40), Scale = .8f });
+        board.Add(new Label(words, TextStyles.Body) { Width = 420, Wraps = true, At = new(130, 60) });
+        return board;
+    }
+}
