@@ -80,6 +80,9 @@ public sealed partial class Customer : Component, ITouch
     /// <summary>Lets the bubble wobble, so that the player looks at the order.</summary>
     public void ShowOrderAgain() => bubble.Squash(.14f);
 
+    /// <summary>Takes his order away from the player's eyes.</summary>
+    public void CloseBubble() => World.Tweens.Play(bubble, popUpInAnimationSpeed, t => bubble.Scale = new(1 - t), Curve.In, real: true);
+
     public void OnCharacterReached()
     {
         customerCharacter.SetIdelExpression();

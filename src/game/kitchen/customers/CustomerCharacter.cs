@@ -57,6 +57,14 @@ public sealed class CustomerCharacter(Character character) : Component, ITouch
         Begin(toX, () => World.Pool.Return(this), () => (OutOfSight - MathF.Abs(At.X - seat)) / 60); // he is gone before he passes behind his neighbour's bubble
     }
 
+    /// <summary>Lets him fade. When he comes again, he is there as before.</summary>
+    public void Vanish()
+    {
+        walk?.Stop();
+        var presence = sortingGroup.Strength;
+        World.Tweens.Play(Node, .2f, t => sortingGroup.Strength = presence * (1 - t), Curve.Linear, real: true);
+    }
+
     public void SetIdelExpression() => Feel("Idle", "idle", "waiting");
     /// <summary>He has waited long: he looks worried and shifts on his chair.</summary>
     public void SetSad_Expression()

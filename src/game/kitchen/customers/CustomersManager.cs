@@ -78,6 +78,13 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         CheckOver();
     }
 
+    /// <summary>Empties the room before time stands still for a feast: nobody shall be seen frozen behind it.</summary>
+    public void ClearRoom()
+    {
+        foreach (var seat in occupiedCustomerHolders) seat.customer!.CloseBubble();
+        foreach (var child in Node.Children) if (child.IsActive) child.Get<CustomerCharacter>()?.Vanish();
+    }
+
     /// <summary>Called when a guest has left: his seat is free.</summary>
     public void OnCustomerOrderSatisfied(Customer customer)
     {

@@ -64,8 +64,8 @@ public sealed class Road(RestaurantConfigHolder world) : Visual
     /// <summary>Where the middle of the window is, and how many places are in sight beside it.</summary>
     private float Middle => Places / 2f - Node.WorldAt.X / Stride;
     private float Sight => (DrawList.Design.X / 2 + World.Beyond.X) / Stride;
-    internal float Last => MathF.Min(Places, Middle + Sight);
-    internal int First(float step) => (int)MathF.Floor(MathF.Max(0, Middle - Sight) / step);
+    internal float Last => Middle + Sight;
+    internal int First(float step) => (int)MathF.Floor((Middle - Sight) / step);
 
     /// <summary>Lays a strip along all of the road that is in sight. Its pieces are slanted, so that they join without a step.</summary>
     /// <param name="above">How far its middle lies above that of the road.</param>
