@@ -78,4 +78,21 @@ public sealed class OpeningTests
         Assert.Equal(isNews, player.See(nameof(OpeningFeast)));
         Assert.Equal(!isNews, player.See(nameof(GameView)));
     }
+
+    /// <summary>By taps alone: the last key, the feast, and a round in the new kitchen.</summary>
+    [Fact]
+    public void The_green_buttons_lead_from_the_last_key_into_the_new_kitchen()
+    {
+        using var player = new Player(level: 40).AtTheTitle();
+        foreach (var piece in KitchenFile.Read(player.World, "mexico-breakfast").pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, piece.upgradeCost.Length - 1);
+        EnergyManager.instance.InfiniteLife(600, 0);
+        var (regular, news) = (new Regular(player), new HashSet<string>());
+        player.RunUntil(() =>
+        {
+            foreach (var what in (string[])["A new restaurant opens!", "Lunch is open!"]) if (player.See(what)) news.Add(what);
+            regular.Play();
+            return LevelManager.instance.regions[0].levelsData[40].IsLevelCleared();
+        }, 3600, "star in the new kitchen");
+        Assert.Equal(2, news.Count);
+    }
 }
