@@ -51,6 +51,32 @@ public sealed class WorthTests
         Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }
 
+    /// <summary>A new kitchen begins with small targets, but what it sells costs as much as elsewhere.</summary>
+    [Theory]
+    [InlineData(1, 70, 250)]
+    [InlineData(40, 500, 1500)]
+    [InlineData(41, 400, 1500)]
+    [InlineData(121, 400, 1500)]
+    [InlineData(1761, 400, 1500)]
+    [InlineData(1801, 500, 2000)]
+    public void Only_a_beginner_gets_little(int level, int least, int most)
+    {
+        using var player = new Player(level: level).AtTheTitle();
+        Assert.InRange(LevelManager.instance.PayOfALevel, least, most);
+    }
+
+    [Fact]
+    public void What_was_promised_stays_the_same_until_it_is_taken()
+    {
+        using var player = new Player(level: 5).AtTheTitle();
+        var (levels, had, pay) = (LevelManager.instance, PlayerManager.instance.SecondaryCurrency, LevelManager.instance.PayOfALevel);
+        RewardManager.instance.Owe("prize", new([ListOfItem.Coins(1)]));
+        foreach (var level in levels.regions[0].levelsData.Take(30)) level.subLevelIndex = 3;
+        Assert.True(levels.PayOfALevel > pay);
+        RewardManager.instance.Settle("prize");
+        Assert.Equal(had + pay, PlayerManager.instance.SecondaryCurrency);
+    }
+
     private static void Check(string what, IEnumerable<ListOfItem> gifts, float least, float most) => Check(what, gifts.Select(Worth), least, most);
 
     private static void Check(string what, IEnumerable<float> levels, float least, float most) =>

@@ -14,7 +14,9 @@ public static class Pay
 {
     /// <summary>As many gems are worth a level.</summary>
     public const int Gems = 40;
-    private const int Few = 5, Last = 10;
+    /// <summary>Coins where no level has a key, as in a table that is still being made.</summary>
+    private const int Least = 100;
+    private const int Few = 5, Last = 10; // levels
 
     /// <summary>
     /// The coins of a level: what the last ones that the player has reached ask for, where they have their key. A new kitchen begins small, but its prices don't:
@@ -26,7 +28,7 @@ public static class Pay
     public static int Of(IEnumerable<LevelConfig> rows, int level, bool isFirst)
     {
         int[] targets = [.. rows.Where(static row => row is { hasKey: true, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
-        if (targets.Length == 0) return Few * 20;
+        if (targets.Length == 0) return Least;
         var reached = targets.Take(Math.Max(level, Few)).TakeLast(Last).Average();
         return Round(isFirst ? reached : Math.Max(reached, targets.Average()));
     }
