@@ -7,7 +7,7 @@ public class SpanakopitaTutorial() : RecipeTutorial<RawSpanakopita>("a Spinach P
 public class StrapatsadaTutorial() : RecipeTutorial<RawStrapatsada>("Tomato Eggs");
 
 public class DolmadesTutorial() : RecipeTutorial<RawDolmades>("Stuffed Vine Leaves");
-public class GemistaTutorial() : RecipeTutorial<RawGemista>("a Stuffed Tomato & Pepper");
+public class GemistaTutorial() : RecipeTutorial<RawGemista>("a Stuffed Tomato and Pepper");
 public class FasoladaTutorial() : RecipeTutorial<RawFasolada>("Bean Soup");
 
 public class PsariPlakiTutorial() : RecipeTutorial<RawPsariPlaki>("Baked Fish");

@@ -74,7 +74,7 @@ public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"A guest wants
         if (piece is SidePlate side) return $"Add {side.portion!.name}";
         if (piece is ServingPlate) return "Cook it!";
         var goesIntoStation = piece.Feeds?.IsAssignableTo(typeof(ZiderazTool)) == true;
-        if (piece is ZiderazTool) return goesIntoStation ? (Phrase)$"Now into the {piece.requiredLoader.itemName}!" : "It's ready!";
+        if (piece is ZiderazTool) return goesIntoStation ? (Phrase)$"Now to the {piece.requiredLoader.itemName}!" : "It's ready!";
         if (piece is not Container { eatablePrefab: Ingredient item }) return null;
         if (goesIntoStation) return $"Cook {item.name}";
         return $"Add {item.name}";

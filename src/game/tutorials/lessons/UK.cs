@@ -7,5 +7,5 @@ public class PorridgeTutorial() : RecipeTutorial<RawPorridge>("Porridge");
 
 public class FishChipsTutorial() : RecipeTutorial<RawFish>("Crispy Fish");
 
-public class SteakPieTutorial() : RecipeTutorial<RawSteakKidneyPie>("a Steak & Kidney Pie");
+public class SteakPieTutorial() : RecipeTutorial<RawSteakKidneyPie>("a Steak and Kidney Pie");
 public class RoastLambTutorial() : RecipeTutorial<RawLamb>("Roast Lamb");
