@@ -54,6 +54,7 @@ public sealed partial class Customer : Component, ITouch
         var dish = FoodManager.instance.GetDish(order, orderView.Node);
         foodOrderList.Add(dish);
         orderView.AddOrder(dish);
+        bubble.At = new(0, orderView.Rise);
     }
 
     /// <summary>Lets his figure walk in.</summary>

@@ -13,10 +13,16 @@ public sealed class OrderView : Component
     private const float Above = 17, Below = 13;
     /// <summary>So much of a dish is only its soft shadow, which may lie over the next one.</summary>
     private const float Shadow = 9;
-    private static readonly float[] Heights = [0, 116, 174, 233];
+    private static readonly float[] Heights = [0, 116, 191, 272];
+
+    /// <summary>So much higher than a small bubble begins one for three dishes: it takes all the room between the header and the counter.</summary>
+    private const float Higher = 32;
 
     private readonly Picture bubble;
     private readonly List<FoodItem> dishes = [];
+
+    /// <summary>How far the bubble has to rise for the dishes that were ordered.</summary>
+    public float Rise => dishes.Count == Most ? Higher : 0;
 
     public OrderView() => bubble = Node.Add(new Picture("", 170) { Pivot = new(.5f, 1), Touchable = true });
 
