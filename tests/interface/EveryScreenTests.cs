@@ -22,6 +22,9 @@ public sealed class EveryScreenTests(Inspection seen) : IClassFixture<Inspection
     public void No_button_covers_another_or_a_part_of_the_header() => AssertNone(seen.Overlaps);
 
     [Fact]
+    public void No_screen_takes_too_many_draw_calls() => AssertNone(seen.HeavyScreens);
+
+    [Fact]
     public void The_hub_takes_few_draw_calls() => Assert.InRange(seen.DrawCallsOfHub, 1, 25);
 
     /// <summary>Names all faults when there are some.</summary>

@@ -8,6 +8,7 @@ namespace Festoria.Tests;
 /// <summary>Goes through the whole tour once, in windows of many shapes, and notes where a screen breaks a rule that all screens keep.</summary>
 public sealed partial class Inspection
 {
+    private const int MostDrawCalls = 60;
     private static readonly float[] Sizes = [92, 72, 58, 46, 38, 32, 28, 24];
     /// <summary>Texts whose numbers never change.</summary>
     private static readonly string[] Numbered = ["2 taps", "3 taps", "Adds 30 seconds.", "Use 1 of {0}", "Win round 2 to get the key!",
@@ -28,6 +29,7 @@ public sealed partial class Inspection
             if (screen != "credits") CheckTerms();
             CheckColours(screen);
             foreach (var (width, height) in Windows) CheckPlaces(screen, width, height);
+            if (canvas.Runs.Count > MostDrawCalls) HeavyScreens.Add($"{screen} takes {canvas.Runs.Count} draw calls");
             if (player.CanTap("Next level")) DrawCallsOfHub = Math.Max(DrawCallsOfHub, canvas.Runs.Count);
         });
         player.Dispose();
@@ -45,6 +47,8 @@ public sealed partial class Inspection
     public SortedSet<string> OutOfWindow { get; } = [];
     /// <summary>Buttons and parts of a header that lie over one another.</summary>
     public SortedSet<string> Overlaps { get; } = [];
+    /// <summary>Screens that take more draw calls than a slow graphics card can do in a frame.</summary>
+    public SortedSet<string> HeavyScreens { get; } = [];
     public int DrawCallsOfHub { get; private set; }
 
     /// <summary>Leaves out what grows or shrinks at this moment, and the map, whose levels shrink at its sides.</summary>

@@ -8,6 +8,9 @@ namespace Festoria;
 public sealed class DayCard(DailyRewardsManager calendar, int day, Action claim) : Display<(int Ahead, bool IsDue)>
 {
     private const float Head = 78; // where its name stands
+    /// <summary>Words and signs lie over the cards and parcels of all days, so that the graphics card need not change between the two for every day.</summary>
+    private const int OfWords = 1;
+
     private static readonly TextStyle Faded = TextStyles.Tag with { Colour = "#8f5a30" };
 
     /// <summary>How many days it is until this one, and whether today's prize is still to be taken.</summary>
@@ -41,18 +44,18 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action claim)
     {
         var prize = calendar.Prizes[day];
         var card = Node.Add(new Picture(isToday ? "day/today" : "day/past", isToday ? 200 : 188)).Node;
-        card.Add(new Label(isToday ? "Today" : (Phrase)$"Day {day + 1}", TextStyles.Caption) { At = new(0, Head) });
-        card.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 86) { At = new(0, 2) });
-        card.Add(new Label(prize.InWords(), TextStyles.Caption) { At = new(0, -62) });
-        card.Add(new Picture("mark/tick", 54) { At = new(72, 76), Order = 1 });
+        card.Add(new Label(isToday ? "Today" : (Phrase)$"Day {day + 1}", TextStyles.Caption) { At = new(0, Head), Order = OfWords });
+        card.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 86) { At = new(0, 2), Order = OfWords });
+        card.Add(new Label(prize.InWords(), TextStyles.Caption) { At = new(0, -62), Order = OfWords });
+        card.Add(new Picture("mark/tick", 54) { At = new(72, 76), Order = OfWords });
     }
 
     private void ShowClosed(bool isNext)
     {
         var card = Node.Add(new Picture("day/later")).Node;
-        card.Add(new Label(isNext ? "Tomorrow" : (Phrase)$"Day {day + 1}", Faded) { At = new(0, Head) });
+        card.Add(new Label(isNext ? "Tomorrow" : (Phrase)$"Day {day + 1}", Faded) { At = new(0, Head), Order = OfWords });
         card.Add(new Picture(isNext ? "parcel/pink" : "parcel/plain", 92) { At = new(0, isNext ? 12 : -8) });
         if (isNext) card.Add(new Countdown(() => calendar.UntilTomorrow, Faded) { At = new(0, -62) });
-        else card.Add(new Picture("icon/lock", 44) { At = new(52, -54) });
+        else card.Add(new Picture("icon/lock", 44) { At = new(52, -54), Order = OfWords });
     }
 }
