@@ -19,7 +19,7 @@ public sealed class NextButton(int next, Action<int> open) : Display<(bool IsWor
         else if (!Levels.IsBuilt(next) || Levels.IsFinished(next)) Node.Add(Panels.Tag("New levels open here soon!", 440));
         else
         {
-            var play = Add(Levels.IsExtraShift(next) ? "Extra shift" : $"<glyph/play> Level {Levels.NumberOf(next)}", () => open(next));
+            var play = Add(Levels.IsExtraShift(next) ? (Phrase)"Extra shift" : $"<glyph/play> Level {Levels.NumberOf(next)}", () => open(next));
             if (WhyBack() is { } reason) play.Add(Panels.Tag(reason, 420)).At = new(0, 84);
         }
     }
