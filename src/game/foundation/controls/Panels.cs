@@ -49,6 +49,15 @@ public static class Panels
         return clock;
     }
 
+    /// <summary>The same as a small sign, for cards.</summary>
+    public static Picture ClockTag(Func<TimeSpan> left, float width, int order = 0)
+    {
+        var tag = new Picture("panel/tag") { Size = new(width, 54), Order = order };
+        tag.Node.Add(new Picture("icon/clock", 40) { At = new(26 - width / 2, 2), Order = order });
+        tag.Node.Add(new Countdown(left, TextStyles.Tag) { At = new(20, 2), Order = order });
+        return tag;
+    }
+
     /// <summary>A sunk field for a value.</summary>
     public static Picture Inset(string value, Vector2 size)
     {
