@@ -44,4 +44,14 @@ public sealed class CounterTests : IDisposable
             Assert.All(dishes.Skip(1).Zip(dishes), static pair => Assert.True(pair.First.From > pair.Second.To));
         }
     }
+
+    /// <summary>The next level opens with the first round. Until the player has won something there, its bowl says when it comes.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void What_comes_next_is_announced_in_every_round(int wonThere, bool isAnnounced)
+    {
+        using var shift = new Shift(8, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[8].subLevelIndex = wonThere);
+        Assert.Equal(isAnnounced, shift.Player.See("Level 9"));
+    }
 }
