@@ -6,7 +6,7 @@ namespace Festoria.Tests;
 public static partial class Tour
 {
     /// <summary>What the player has, and what he is given.</summary>
-    private static void Hub(Player player, Action<string, float> shoot)
+    private static void Hub(Player player, Action<string, float> shoot, Action<string>? film)
     {
         var lives = EnergyManager.instance;
         lives.UseEnergy(3);
@@ -28,7 +28,7 @@ public static partial class Tour
         player.Tap("Tap to collect");
         shoot("gift-taken", .5f);
         shoot("hub-after-the-gift", 1);
-        Worlds(player, shoot);
+        Worlds(player, shoot, film);
     }
 
     /// <summary>The feast after the last level of the last world, from its first picture to its prize.</summary>
@@ -63,7 +63,7 @@ public static partial class Tour
     }
 
     /// <summary>To other worlds, and back to the first one.</summary>
-    private static void Worlds(Player player, Action<string, float> shoot)
+    private static void Worlds(Player player, Action<string, float> shoot, Action<string>? film)
     {
         player.Tap("Dinner");
         shoot("restaurant-closed", .4f);
@@ -89,7 +89,7 @@ public static partial class Tour
             player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
             player.AwaitHub();
             if (world == 0) continue;
-            OpenRestaurant(player, shoot);
+            OpenRestaurant(player, shoot, film);
             shoot($"world-{world + 1}", 1);
         }
         open.RemoveRange(1, 2);

@@ -90,7 +90,7 @@ public static partial class Tour
         shoot("loading", .55f);
         player.AwaitHub();
         shoot("hub", .5f);
-        Hub(player, shoot);
+        Hub(player, shoot, film);
         WheelAndVideos(player, shoot);
         Level(player, shoot);
         Calendar(player, shoot);
