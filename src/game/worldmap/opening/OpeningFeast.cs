@@ -104,7 +104,9 @@ public sealed class OpeningFeast : BaseView
     {
         yield return Wait.RealSeconds(Flight);
         SoundManager.instance?.PlayLevelScreenMusic();
-        HideView();
         if (isGoingIn) UIManager.instance.mainUI!.Open(Opening.FirstLevel);
+        World.Tweens.Play(Node, Beat, t => Canvas.Strength = 1 - t, Curve.Linear, real: true);
+        yield return Wait.RealSeconds(Beat);
+        HideView();
     }
 }
