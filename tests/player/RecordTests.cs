@@ -48,6 +48,30 @@ public sealed class RecordTests : IDisposable
         Assert.Equal(7, DataManager.instance.GetIntPrefData("CurrentLolipopAmount"));
     }
 
+    /// <summary>For developers: the tenth level of Italy, with all of Mexico's kitchens and what the nine before have paid for.</summary>
+    [Fact]
+    public void Who_begins_at_a_later_level_is_equipped_for_it_and_goes_on_from_there()
+    {
+        void Begin(int level, string? copy)
+        {
+            player.Dispose();
+            player = new Player(copy, level: level, isEquipped: true).AtTheTitle();
+        }
+        Begin(130, null);
+        Assert.Equal((2, 2), (Mine.GetUpgradeIndex("bToaster"), Mine.GetUpgradeIndex("bPlates")));
+        LevelManager.instance.GoToWorld(1);
+        var kitchen = Upgrade.All("italy-breakfast");
+        Assert.Contains(kitchen, static upgrade => upgrade.Level > 0);
+        Assert.DoesNotContain(kitchen, static upgrade => upgrade.IsAffordable);
+        Mine.SecondaryCurrency = 7;
+        foreach (var (wish, reached) in new[] { (130, 130), (200, 200), (121, 200) })
+        {
+            player.World.Preferences.SaveNow();
+            Begin(wish, player.Copy());
+            Assert.Equal((reached, reached == 130), (Mine.playerData.levelData.Count, Mine.SecondaryCurrency == 7));
+        }
+    }
+
     [Fact]
     public void Gaps_and_impossible_values_in_an_old_record_are_mended()
     {

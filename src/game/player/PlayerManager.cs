@@ -23,6 +23,7 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
         var stored = World.Preferences.GetText(PLAYER_DATA_PREFS);
         playerData = Read(stored) ?? (stored == "" ? Fresh() : Rescue(stored));
         Repair(playerData);
+        if (int.TryParse(World.Host.Wishes.GetValueOrDefault("level"), out var level) && level > playerData.levelData.Count) SkipTo(playerData, level);
         HandleRegionData();
         SavePlayerData();
         World.Preferences.SetText(Backup, World.Preferences.GetText(PLAYER_DATA_PREFS));
@@ -46,7 +47,6 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
             levelData = [new()],
             achievementData = new(),
         };
-        if (int.TryParse(World.Host.Wishes.GetValueOrDefault("level"), out var level)) SkipTo(data, level);
         return data;
     }
 
