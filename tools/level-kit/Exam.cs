@@ -11,15 +11,15 @@ public static class Exam
     {
         var lost = menus.AsParallel().AsOrdered().SelectMany(static menu => Lost(menu, Table.Read(menu))).ToList();
         foreach (var fault in lost) Console.WriteLine(fault);
-        Console.WriteLine($"{menus.Sum(static menu => menu.Levels) * LevelTable.Parts - lost.Count} parts can be won, {lost.Count} can't");
+        Console.WriteLine($"{menus.Sum(static menu => menu.Parts) - lost.Count} parts can be won, {lost.Count} can't");
         return lost.Count == 0;
     }
 
     private static IEnumerable<string> Lost(Menu menu, List<LevelConfig> rows)
     {
-        if (rows.Count < menu.Levels * LevelTable.Parts) yield return $"{menu.Name} has only {rows.Count} rows";
+        if (rows.Count < menu.Parts) yield return $"{menu.Name} has only {rows.Count} rows";
         var career = new Career(menu, rows, Hand.Practised, seed: 7) { IsThorough = true, IsPaidBeside = false, GivesUpAfter = Tries }.Run();
-        foreach (var ((level, part), best) in career.Unwon) yield return $"{menu.Name} {level}-{part}: {Reason(rows[Table.IndexOf(level, part)], best)}";
+        foreach (var ((level, part), best) in career.Unwon) yield return $"{menu.Name} {level}-{part}: {Reason(rows[Table.IndexOf(rows, level, part)], best)}";
     }
 
     private static string Reason(LevelConfig row, Outcome best)

@@ -9,11 +9,14 @@ public sealed class Maker(string name)
     /// <returns>Whether its players have what they should.</returns>
     public bool Make()
     {
+        if (new Menu(name) is { Event: not null } season) return Finish(season, new(season, []), new Season(season).Plan());
         var menu = Open();
-        var (planner, shop, levels) = (new Planner(menu), new Shop(menu, new Offer(menu).Steps), Enumerable.Range(1, menu.Levels).ToArray());
-        var plans = levels.AsParallel().AsOrdered().Select(level => planner.Plan(level, shop)).ToArray();
-        shop.SetPrices([.. levels.AsParallel().AsOrdered().Select(level => plans[level - 1].Take(Planner.KeyOf(level)).Select(row => planner.PayOf(row, shop.BoughtAt(level))).ToArray())]);
-        return Finish(menu, shop, [.. plans.SelectMany(static parts => parts)]);
+        var (planner, shop) = (new Planner(menu), new Shop(menu, new Offer(menu).Steps));
+        var orders = planner.Orders();
+        var pays = planner.Pays(orders, shop);
+        shop.SetPrices(pays, new(menu, orders));
+        shop.SetDue(pays);
+        return Finish(menu, shop, planner.Plan(shop));
     }
 
     /// <summary>Leaves levels and prices that people know as they are, but for what is out of its bounds.</summary>
@@ -22,8 +25,10 @@ public sealed class Maker(string name)
     {
         var menu = new Menu(name);
         var rows = Table.Read(menu);
-        var bought = new Career(menu, rows, Hand.Practised, seed: 1).Run().Bought;
-        return Finish(menu, new(menu, [.. bought.Select(b => b.Step with { Level = b.Level, Unlocks = b.Step.Unlocks > 0 ? b.Step.Unlocks : Offer.UnlockOf(menu, b.Level) })]), rows);
+        if (menu.Event != null) return Finish(menu, new(menu, []), rows);
+        var bought = new Career(menu, rows, Hand.Slow, seed: 1).Run().Bought;
+        var left = menu.Steps.Where(step => !bought.Exists(b => b.Step == step)).Select(step => (Level: menu.Levels, Step: step));
+        return Finish(menu, new(menu, [.. bought.Concat(left).Select(static b => b.Step with { Level = b.Level })]), rows);
     }
 
     /// <summary>Lets a crowd try it, and writes what has come of it.</summary>
@@ -31,6 +36,7 @@ public sealed class Maker(string name)
     {
         Menu Price(Dictionary<Step, int> needs)
         {
+            if (menu.Event != null) return menu; // nothing is sold there
             Change(text => Prices.Write(text, menu, shop.Steps, needs));
             return new(name);
         }
@@ -50,7 +56,7 @@ public sealed class Maker(string name)
             var menu = new Menu(name);
             if (new Offer(menu).IsEven || Bundles.Next(menu) is not var (piece, leader))
             {
-                Change(text => Prices.Open(text, menu));
+                Change(text => Prices.Open(text, menu, Worths.Of(menu)));
                 return new(name);
             }
             Change(text => Prices.Join(text, piece, leader));

@@ -10,6 +10,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 6, HardRounds = 3;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
+    /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
+    private const int First = 4, Poor = 3, Evening = 12;
     private const float Easier = .97f, Dearer = 1.08f, LongestPatience = 90;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
@@ -31,8 +33,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
 
     private bool Ease(Crowd crowd)
     {
-        var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised) }
-            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= kind.Item2)).Select(static l => Table.IndexOf(l.Key.Level, l.Key.Part)).ToHashSet();
+        var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised), (crowd.Poor, Poor) }
+            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= (l.Key.Level <= Evening ? Math.Min(First, kind.Item2) : kind.Item2))).Select(static l => l.Key)
+            .Concat(crowd.Unfair).Select(part => Table.IndexOf(rows, part.Level, part.Part)).ToHashSet();
         foreach (var i in stuck)
         {
             eased.Add(i);
@@ -47,7 +50,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private bool Harden(Crowd crowd)
     {
         if (crowd.HardLosses >= Losses) return false;
-        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => Table.IndexOf(t.Level, t.Part) == i && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
+        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => (t.Row.level, t.Row.subLevel) == (rows[i].level, rows[i].subLevel) && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
         var chosen = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true } && !eased.Contains(i))
             .Select(i => (Index: i, Value: Reached(crowd.Practised, i).FirstOrDefault() + 5, Slow: Reached(crowd.Slow, i).LastOrDefault()))
             .Where(part => part.Value > rows[part.Index].targetValue && part.Value <= part.Slow).OrderBy(static part => (float)part.Value / part.Slow).Take(Many).ToArray();
@@ -58,6 +61,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>
     private bool Settle(Crowd crowd)
     {
+        if (shop.Steps.Count == 0) return false;
         var isRich = crowd.All.Average(static c => c.Purse) > Economy.Rest;
         if (!isRich && crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
         shop.Scale(isRich ? Dearer : Easier);

@@ -14,8 +14,8 @@ public sealed class Offer
     /// <summary>In the beginning they follow each other more quickly: the first after so much of the usual time.</summary>
     private const float Start = .75f;
 
-    /// <summary>In the second half of a restaurant an upgrade can be bought so many wins before it is due. So there is something to look forward to for those, too, who play all parts.</summary>
-    private const int Half = 20, Ahead = 6;
+    /// <summary>An upgrade can be bought so many wins before it is due. So there is always something to look forward to, also for those who play all parts. In the first half of the first restaurant coins are rare enough.</summary>
+    private const int Half = 20, Ahead = 4;
 
     private readonly Menu menu;
     private readonly PieceRow[] pieces;
@@ -26,13 +26,13 @@ public sealed class Offer
     {
         (this.menu, pieces) = (menu, [.. menu.Kitchen.pieces.Where(static p => p.upgradesWith == null).OrderBy(static p => p.opensAtLevel)]);
         var ways = Enumerable.Range(Opens, Closes - Opens).SelectMany(static level => Enumerable.Repeat(level, Planner.KeyOf(level))).ToArray();
-        var later = Math.Min(pieces.Sum(menu.StepsOf) - Few, (int)(ways.Length / Shortest));
-        spare = (menu.IsFirst ? Few : Many) + later - pieces.Length;
-        while (Steps.Count < (menu.IsFirst ? Few : Many) && Add(Opens - 1, 0)) { }
+        while (Steps.Count < (menu.IsFirst ? Few : Many) && Add(Opens - 1)) { } // nothing is spare yet, so that the second ones are left for later
+        var later = Math.Min(pieces.Sum(menu.StepsOf) - Steps.Count, (int)(ways.Length / Shortest));
+        spare = Steps.Count + later - pieces.Length;
         var (count, due) = (Math.Min(Steps.Count + later, pieces.Sum(menu.StepsOf)), ways.Length / (float)later * Start);
         for (var wins = 0; wins < ways.Length && Steps.Count < count; wins++)
         {
-            if (wins < (int)due || !Add(ways[wins], wins)) continue;
+            if (wins < (int)due || !Add(ways[wins])) continue;
             // the rest of the time is for the rest of them
             due = wins + (ways.Length - 1f - wins) / (count - Steps.Count) * (Start + (1 - Start) * wins / ways.Length);
         }
@@ -45,9 +45,9 @@ public sealed class Offer
     public bool IsEven { get; }
 
     /// <summary>The level of its world from which an upgrade can be bought that is due before a level of the restaurant.</summary>
-    public static int UnlockOf(Menu menu, int level)
+    private int UnlockOf(int level, int number)
     {
-        if (level <= Half) return 0;
+        if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0;
         for (var wins = 0; wins < Ahead; wins += Planner.KeyOf(level)) level--;
         return menu.Before + level;
     }
@@ -56,17 +56,17 @@ public sealed class Offer
 
     private int Sold(PieceRow piece) => Steps.Count(s => s.Piece == piece);
 
-    /// <summary>First what the lesson buys, then pieces that have no upgrade yet, in the order in which they open; food and equipment in turn.</summary>
+    /// <summary>First what the lesson buys, then pieces that have no upgrade yet, in the order in which they open; food and equipment in turn, in the second half strictly: there only equipment costs as much as players earn.</summary>
     /// <returns>Whether there is one.</returns>
-    private bool Add(int level, int wins)
+    private bool Add(int level)
     {
         var isFoodDue = Steps.Count(s => menu.IsFood(s.Piece)) * 2 <= Steps.Count;
         var next = pieces.Where(p => IsOpen(p, level) && Sold(p) < menu.StepsOf(p) && (Sold(p) == 0 || spare > 0))
-            .OrderBy(p => menu.IsLesson(p, Sold(p) + 1) ? 0 : 1).ThenBy(Sold).ThenBy(static p => p.opensAtLevel).ThenBy(p => menu.IsFood(p) == isFoodDue ? 0 : 1)
+            .OrderBy(p => menu.IsLesson(p, Sold(p) + 1) ? 0 : 1).ThenBy(Sold).ThenBy(p => level <= Half || menu.IsFood(p) == isFoodDue ? 0 : 1).ThenBy(static p => p.opensAtLevel).ThenBy(p => menu.IsFood(p) == isFoodDue ? 0 : 1)
             .ThenBy(p => Steps.FindIndex(s => s.Piece == p)).FirstOrDefault();
         if (next == null) return false;
         if (Sold(next) > 0) spare--;
-        Steps.Add(new(next, Sold(next) + 1, 0) { Level = level, Wins = wins, Unlocks = UnlockOf(menu, level) });
+        Steps.Add(new(next, Sold(next) + 1, 0) { Level = level, Unlocks = UnlockOf(level, Sold(next) + 1) });
         return true;
     }
 }

@@ -11,6 +11,9 @@ public static class Table
     /// <summary>Where the row of a part stands among those of its restaurant. Level and part are counted from 1.</summary>
     public static int IndexOf(int level, int part) => (level - 1) * LevelTable.Parts + part - 1;
 
+    /// <summary>The same in a season, too, whose levels have one part.</summary>
+    public static int IndexOf(List<LevelConfig> rows, int level, int part) => rows.FindIndex(row => (row.level - rows[0].level + 1, row.subLevel) == (level, part));
+
     /// <summary>The rows of a restaurant.</summary>
     public static List<LevelConfig> Read(Menu menu) => [.. Menu.Read<List<LevelConfig>>(PathOf(menu)).Where(menu.IsMine)];
 

@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed partial class LevelManager
 {
     /// <summary>After so many levels the whole kitchen is renewed.</summary>
-    private const int LevelsOfAKitchen = 7;
+    public const int LevelsOfAKitchen = 7;
 
     /// <summary>Opens the next level of a seasonal event, which costs a life. The last one can be played again and again.</summary>
     /// <returns>Whether it opens.</returns>

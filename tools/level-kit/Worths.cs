@@ -1,0 +1,29 @@
+namespace Festoria.Levels;
+
+/// <summary>Says what guests pay for food after each of its upgrades. Each upgrade brings the same share of what a round pays by then, so that none is a waste. What food costs before the first one stays as it was written.</summary>
+public static class Worths
+{
+    /// <summary>What an upgrade brings of all that a round pays, and the most that it may add to a dish, against what dishes bring by then.</summary>
+    private const float Gain = .1f, Most = .8f;
+
+    /// <returns>The prices of each piece that hands out food, by its id.</returns>
+    public static Dictionary<string, List<int>> Of(Menu menu)
+    {
+        var returns = new Returns(menu, new Planner(menu).Orders());
+        var worths = menu.Kitchen.pieces.Where(static p => p.itemCost.Length > 0).ToDictionary(static p => p.itemId, static p => new List<int> { p.itemCost[0] });
+        foreach (var step in new Offer(menu).Steps)
+        {
+            var together = menu.Kitchen.pieces.FindAll(p => p.UpgradeId == step.Piece.itemId && worths.ContainsKey(p.itemId));
+            var level = returns.OnSale(step);
+            var (servings, dishes) = (together.Sum(piece => returns.Servings(piece, level)), returns.Count(level, static _ => 1));
+            var coins = returns.Count(level, course => course.Sources.Sum(piece => worths[piece.itemId][^1]));
+            var more = (int)Math.Clamp(MathF.Round(Gain * coins / servings), 1, Most * coins / dishes);
+            foreach (var piece in together) worths[piece.itemId].Add(worths[piece.itemId][^1] + more);
+        }
+        // the lists go on behind what is sold
+        foreach (var worth in worths.Values) while (worth.Count < Levels) worth.Add(2 * worth[^1] - worth.ElementAtOrDefault(worth.Count - 2));
+        return worths;
+    }
+
+    private const int Levels = 3;
+}
