@@ -14,8 +14,8 @@ public sealed class Offer
     /// <summary>In the beginning they follow each other more quickly: the first after so much of the usual time.</summary>
     private const float Start = .75f;
 
-    /// <summary>An upgrade can be bought so many wins before it is due. So there is always something to look forward to, also for those who play all parts. In the first half of the first restaurant coins are rare enough.</summary>
-    private const int Half = 20, Ahead = 4;
+    /// <summary>An upgrade can be bought when it is due, and in the second half of a restaurant so many wins before. So there is always something to look forward to, also for those who play all parts.</summary>
+    private const int Half = 20, Ahead = 3;
 
     private readonly Menu menu;
     private readonly PieceRow[] pieces;
@@ -47,8 +47,8 @@ public sealed class Offer
     /// <summary>The level of its world from which an upgrade can be bought that is due before a level of the restaurant.</summary>
     private int UnlockOf(int level, int number)
     {
-        if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0;
-        for (var wins = 0; wins < Ahead; wins += Planner.KeyOf(level)) level--;
+        if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0; // there coins are rare enough
+        for (var wins = level > Half ? 0 : Ahead; wins < Ahead; wins += Planner.KeyOf(level)) level--;
         return menu.Before + level;
     }
 

@@ -23,8 +23,10 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     private const float Least = 1.2f, Most = 4;
     /// <summary>Food is won back after so many rounds, and a few more with each level.</summary>
     private const float Rounds = 15, MoreRounds = .4f;
-    /// <summary>A new pan or plate is something to save for: it costs what so many wins bring.</summary>
-    private const float FewestWins = 3, MostWins = 14;
+    /// <summary>A new pan or plate is something to save for: in the beginning it costs what so many wins bring, and twice as much after so many levels.</summary>
+    private const float FewestWins = 2, MostWins = 7, Twice = 20;
+    /// <summary>What the plan leaves over in the end. Nearly all players earn more than the slow one for whom it is made.</summary>
+    private const int Left = 6000;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
@@ -44,14 +46,14 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         level == 1 ? [] : menu.IsFirst && level <= Led ? Kitchen(Steps.Where(s => menu.IsLesson(s.Piece, s.Number)))
         : menu.IsFirst || level > Arrival ? BoughtAt(level - Later) : Kitchen(Steps.Where(s => s.Late <= level - Later));
 
-    /// <summary>Sets all prices. Food costs what it brings in some rounds, and the rest of what players earn is for equipment, but for what they take along into the next restaurant.</summary>
+    /// <summary>Sets all prices. Food costs what it brings in some rounds, and the rest of what players earn is for equipment.</summary>
     /// <param name="pays">For each level, the coins of each part on the way to its key.</param>
     /// <param name="returns">What upgrades of food bring.</param>
     public void SetPrices(int[][] pays, Returns returns)
     {
-        float PayAt(Step step) => (float)pays.Skip(Math.Max(0, step.Level - 2)).Take(3).Average(static level => level.Average());
+        float PayAt(Step step) => (float)pays.Skip(Math.Max(0, step.Level - 2)).Take(3).Average(static level => level.Average()) * (1 + step.Level / Twice);
         var food = Steps.Where(step => menu.IsFood(step.Piece)).ToDictionary(static step => step, step => (Rounds + MoreRounds * step.Level) * returns.Of(step));
-        var rest = menu.Purse + pays.Sum(static level => level.Sum()) - Outfit.Arrival - food.Values.Sum();
+        var rest = menu.Purse + pays.Sum(static level => level.Sum()) - Left - food.Values.Sum();
         var wins = Math.Clamp(rest / Steps.Where(step => !food.ContainsKey(step)).Sum(PayAt), FewestWins, MostWins);
         var priced = new List<Step>();
         foreach (var step in Steps) priced.Add(step with { Price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : PriceOf(step, food.TryGetValue(step, out var coins) ? coins : wins * PayAt(step), priced) });
