@@ -12,7 +12,7 @@ public sealed partial class Cook(World world, Hand hand, int seed = 0)
 
     private readonly Random dice = new(seed);
     private Move? aim;
-    private double next, last;
+    private double next, last = world.Clock.Now;
 
     /// <summary>Where it works; without it, in the kitchen of the level.</summary>
     public MainLoader? Kitchen { get; set; }

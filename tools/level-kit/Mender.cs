@@ -26,8 +26,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     {
         for (var round = 1; ; round++)
         {
-            var crowd = new Crowd(open(), rows);
-            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | Settle(crowd))) return crowd;
+            var menu = open();
+            var crowd = new Crowd(menu, rows);
+            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | Settle(crowd, menu))) return crowd;
         }
     }
 
@@ -59,10 +60,10 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     }
 
     /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>
-    private bool Settle(Crowd crowd)
+    private bool Settle(Crowd crowd, Menu menu)
     {
         if (shop.Steps.Count == 0) return false;
-        var isRich = crowd.All.Average(static c => c.Purse) > Economy.Rest;
+        var isRich = crowd.All.Average(static c => c.Purse) > 2 * menu.Rest;
         if (!isRich && crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
         shop.Scale(isRich ? Dearer : Easier);
         return true;

@@ -100,9 +100,9 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         }
     }
 
-    private int PriceOf(Step step, float coins, List<Step> before)
+    private static int PriceOf(Step step, float coins, List<Step> before)
     {
-        if (before.Find(s => s.Piece == step.Piece) is { } last) coins = Math.Clamp(coins, last.Price * Least, menu.IsLesson(step.Piece, last.Number) ? coins : last.Price * Most);
+        if (before.Find(s => s.Piece == step.Piece) is { } last) coins = Math.Clamp(coins, last.Price * Least, last.Price * Most);
         return Round(coins);
     }
 
