@@ -44,4 +44,16 @@ public sealed class ControlsTests : IDisposable
         Assert.True(player.See("10"));
         Assert.Equal(1, stars.Node.Children.Count(star => star.Get<Picture>()?.Sprite == "star/on" && star.Scale.X > 0));
     }
+
+    [Fact]
+    public void A_hint_goes_with_the_page_that_it_is_about()
+    {
+        var button = page.Add(new Node("button"));
+        Tip.Over(button, "Hello");
+        player.Run(.5f);
+        Assert.True(player.See("Hello"));
+        page.IsActive = false;
+        player.Run(2 * Player.Frame);
+        Assert.False(player.See("Hello"));
+    }
 }
