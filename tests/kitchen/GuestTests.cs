@@ -155,6 +155,25 @@ public sealed class GuestTests
         Assert.Equal(left, guests.Select(static guest => guest.foodOrderList.Count));
     }
 
+    /// <summary>Something else that he has got already, and that made him patient again, doesn't put him behind the others.</summary>
+    [Theory]
+    [InlineData(0)] // plain bread
+    [InlineData(1)]
+    public void Who_wants_two_different_dishes_keeps_his_turn(int recipe)
+    {
+        using var shift = new Shift(1, part: 2);
+        Guests.orders = [new([new(0, 0), new(1, recipe)]), new([new(1, recipe)])];
+        shift.Player.RunUntil(static () => Waiting.Length == 2, 20, "two guests");
+        var guests = Waiting;
+        bool Serve(int food, int look) => Guests.GiveFoodItem(FoodManager.instance.GetDish(new(food, look), Guests.Node));
+        shift.Player.Run(4);
+        Assert.True(Serve(0, 0));
+        shift.Player.Run(.5f);
+        Assert.True(guests[0].Patience > guests[1].Patience);
+        Assert.True(Serve(1, recipe));
+        Assert.Equal([0, 1], guests.Select(static guest => guest.foodOrderList.Count));
+    }
+
     [Fact]
     public void A_guest_who_was_happy_here_greets_when_he_comes_again()
     {

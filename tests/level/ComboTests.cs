@@ -1,4 +1,5 @@
 using System.Numerics;
+using Festoria.Engine;
 
 namespace Festoria.Tests;
 
@@ -52,5 +53,18 @@ public sealed class ComboTests
         GamePlayManager.instance.OnCustomersOver();
         shift.Player.Run(3);
         Assert.True(shift.Player.See("NEXT"));
+    }
+
+    [Fact]
+    public void The_praise_for_the_last_dish_does_not_cover_the_sign()
+    {
+        using var shift = new Shift(5, before: static () => PlayerManager.instance.InstantServe = 1, row: Shift.Row(with: 1));
+        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
+        for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
+        CustomersManager.instance.UseInstantServe();
+        shift.Player.RunUntil(() => shift.Player.See("Closed"), 3, "sign");
+        var praise = shift.Player.All<Label>().Last(static label => label.Text.ToString().StartsWith("COMBO"));
+        var sign = shift.Player.All<Label>().Single(static label => label.Text.ToString() == "Closed").Node.Parent!;
+        Assert.True(MathF.Abs(praise.Node.WorldAt.X - sign.WorldAt.X) > (praise.Size.X + sign.Size.X) / 2);
     }
 }

@@ -47,8 +47,8 @@ public sealed partial class Customer
         return dish;
     }
 
-    /// <summary>Where praise and coins appear: beside the order, so that the dishes he still waits for can be read.</summary>
-    private Vector2 AboveOrder => orderView.Node.WorldAt;
+    /// <summary>Where praise and coins appear: beside the order, so that the dishes he still waits for can be read. After the last dish they make room for the sign "Closed".</summary>
+    private Vector2 AboveOrder => CustomersManager.instance.WasLast ? GameView.BesideCloseBoard(orderView.Node.WorldAt) : orderView.Node.WorldAt;
 
     private FoodItem? Ordered(string dish)
     {
@@ -137,7 +137,7 @@ public sealed partial class Customer
         GamePlayManager.instance.OnTipRecieved(coins);
     }
 
-    /// <summary>Lets him leave tickets behind, by chance. The player hears what they are for when they nearly open a chest.</summary>
+    /// <summary>Lets him leave tickets behind, by chance. The player hears what they are for.</summary>
     private static void LeaveTickets(Character character, CustomerHolder seat)
     {
         var draw = CustomersManager.instance.World.Random.NextSingle();
@@ -146,6 +146,6 @@ public sealed partial class Customer
         PlayerManager.instance[chest.Ticket] += Chest.Found;
         GamePlayManager.instance.ticketsFound += Chest.Found;
         TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
-        if (chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
+        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         CheckOver();
     }
 
-    /// <summary>Empties the room before time stands still for a feast: nobody shall be seen frozen behind it.</summary>
+    /// <summary>Empties the room before time stands still for the result: nobody shall be seen frozen behind it.</summary>
     public void ClearRoom()
     {
         foreach (var seat in occupiedCustomerHolders) seat.customer!.CloseBubble();

@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>Shows the player while he cooks what the level asks for, how much of that he has, and how many guests or seconds are left. Kitchen and guests tell it what to show.</summary>
 public sealed partial class GameView : BaseView
 {
-    private const float TargetIsShown = 2.2f, HandsOff = .35f;
+    private const float TargetIsShown = 2.2f, HandsOff = .35f, FromCloseBoard = 560;
 
     private Tween? hop, filling;
     private int targetValue, shownConstraint = -1;
@@ -85,6 +85,9 @@ public sealed partial class GameView : BaseView
     /// <summary>Lets the sign "Closed" drop in after the last guest. It is hidden again when the player pays for more guests.</summary>
     public void ShowCloseBoard() => MoveCloseBoard(.45f, 330, 0, Curve.OutBounce);
     public void HideCloseBoard() { if (closeBoard.IsActive) MoveCloseBoard(.25f, 0, 330, Curve.In).Ended = () => closeBoard.IsActive = false; }
+
+    /// <summary>The nearest place at which words don't cover the sign "Closed".</summary>
+    public static Vector2 BesideCloseBoard(Vector2 at) => at with { X = MathF.CopySign(MathF.Max(FromCloseBoard, MathF.Abs(at.X)), at.X) };
 
     /// <summary>Keeps taps from the kitchen for a moment when the level goes on, because they were meant for the popup before.</summary>
     public void CatchTaps() => Node.CatchTaps(HandsOff);

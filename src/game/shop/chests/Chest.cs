@@ -10,7 +10,7 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
     /// <summary>The tickets that a chest takes, and those that a guest leaves at once.</summary>
     public const int Price = 100, Found = 3;
     private const int Near = 80;
-    private const string KnownKey = "ChestsExplained";
+    private const string KnownKey = "ChestsExplained", SeenKey = "TicketsExplained";
 
     private static readonly Items[] rewaredItems =
     [
@@ -32,14 +32,24 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
     /// <summary>What the names of its pictures end with.</summary>
     public string Look => Name.ToLowerInvariant();
 
-    /// <summary>Tells the player once what tickets are for, as soon as a chest is near.</summary>
-    /// <returns>None while it is too early, or when he knows.</returns>
+    /// <summary>What tickets are for.</summary>
+    public static Phrase Meaning => $"{Price} tickets open a chest";
+
+    /// <summary>Tells the player what tickets are for when he gets his first, and once more when a chest is near.</summary>
+    /// <returns>None when he knows.</returns>
     public Phrase? Introduce()
     {
-        var memory = PlayerManager.instance.World.Preferences;
-        if (Tickets < Near || memory.Has(KnownKey)) return null;
-        memory.SetInt(KnownKey, 1);
+        if (IsNew(SeenKey)) return Meaning;
+        if (Tickets < Near || !IsNew(KnownKey)) return null;
         return IsFull ? (Phrase)$"<ticket/{Look}> A chest is full! Open it on the map" : $"<ticket/{Look}> {Price - Tickets} more tickets open a chest on the map";
+    }
+
+    private static bool IsNew(string key)
+    {
+        var memory = PlayerManager.instance.World.Preferences;
+        if (memory.Has(key)) return false;
+        memory.SetInt(key, 1);
+        return true;
     }
 
     /// <summary>Takes the tickets and shows what is in the chest. From that frame on it belongs to the player, also when he never takes it out.</summary>
