@@ -84,6 +84,7 @@ public sealed class EndsTests
         player.Tap("Close", Impatient);
         Await(player, "Retry");
         Assert.Equal((257, 50, 4, 0), Purse);
+        Assert.All(player.All<CustomerCharacter>(), static guest => Assert.Equal(0, guest.Node.Get<Group>()!.Strength)); // nobody stands frozen behind the result
         GoOn(player, "Retry");
         Assert.Equal((257, 50, 3, 0), Purse);
     }
@@ -215,7 +216,7 @@ public sealed class EndsTests
     [Theory]
     [InlineData(1, 1, 250, "Round 1 of 3 won!", "10 keys open a gift!", "Level 2 is open!", 1)] // its first part has the key
     [InlineData(4, 1, 0, "Round 1 of 3 won!", "3 of 10", "NEXT  <star/on> 4-2", 3)]
-    [InlineData(4, 2, 0, "Round 2 of 3 won!", "4 of 10", "Level 5 is open!", 4)]
+    [InlineData(4, 2, 0, "Round 2 of 3 won!", "4 of 10", "On to level 5!", 4)]
     [InlineData(4, 3, 0, "All three rounds won!", "4 of 10", "NEXT  <star/on> 5-1", 4)]
     public void The_feast_tells_what_comes_next(int level, int part, int coins, string stars, string keys, string next, int nextIndex)
     {
@@ -233,6 +234,19 @@ public sealed class EndsTests
             AwaitLevel(player);
         }
         Assert.Equal(nextIndex, LevelManager.instance.levelIndex);
+    }
+
+    [Fact]
+    public void The_feast_offers_the_shop_as_soon_as_the_coins_do_for_it()
+    {
+        using var shift = new Shift(4, row: Shift.Row(), before: static () => Mine.SecondaryCurrency = 0);
+        new Waiter(shift.Player).WorkUntilOver();
+        Await(shift.Player, "NEXT");
+        Assert.False(shift.Player.See("UPGRADE"));
+        Mine.SecondaryCurrency = 9000;
+        shift.Player.Run(.1f);
+        shift.Player.Tap("UPGRADE");
+        shift.Player.RunUntil(() => shift.Player.See(nameof(ShopView)), 2, "shop");
     }
 
     [Theory]

@@ -66,6 +66,7 @@ public sealed class LevelsTests
             if (player.See("Go on")) player.Tap("Close"); // not every day is a good one
             player.RunUntil(() => player.CanTap("NEXT") || player.CanTap("Retry"), 2, "the way on");
             GoShopping(menu);
+            player.Run(.1f);
             player.Tap(player.See("NEXT") ? "NEXT" : "Retry");
             player.Run(.5f);
         }

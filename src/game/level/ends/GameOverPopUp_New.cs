@@ -110,7 +110,7 @@ public sealed class GameOverPopUp_New : Component
     private void Show(BaseView popup)
     {
         GameView.instance.HideCloseBoard();
-        if (popup is GameSuccessPopup) CustomersManager.instance.ClearRoom();
+        if (popup is not ContinueOffer) CustomersManager.instance.ClearRoom();
         Node.Add(popup).ShowView();
         popup.Node.CatchTaps(popup is GameSuccessPopup ? FeastIsSeen : OfferIsRead);
         Clock.Speed = 0;

@@ -39,20 +39,22 @@ public sealed class RuleSign : Component
 /// <summary>A line of what a level brought: a sign, its name and how much it is.</summary>
 public sealed class ResultRow : Component
 {
-    public const float Width = 520, Height = 98;
-    private readonly Picture sign;
+    public const float Width = 520, Height = 98, Gap = 12;
+    private readonly Picture ground, sign;
     private readonly Label name, value, notes;
     private readonly IntTextLerp count;
     private int amount;
 
-    public ResultRow(string icon, Phrase name, int amount)
+    /// <param name="isHalf">It shares its line with another. Then the value stands below the name.</param>
+    public ResultRow(string icon, Phrase name, int amount, bool isHalf = false)
     {
-        (Size, this.amount) = (new(Width, Height), amount);
-        Node.Add(new Picture("panel/inset") { Size = Size });
-        sign = Node.Add(new Picture(icon, 76) { At = new(58 - Width / 2, 0) });
-        this.name = Node.Add(new Label(name, TextStyles.Body) { Pivot = new(0, .5f), At = new(116 - Width / 2, 0) });
-        notes = Node.Add(new Label("", TextStyles.Note) { Pivot = new(0, .5f), At = new(116 - Width / 2, -22) });
-        value = Node.Add(new Label($"+{amount}", TextStyles.Value) { Pivot = new(1, .5f), At = new(Width / 2 - 28, 0) });
+        (Size, this.amount) = (new(isHalf ? (Width - Gap) / 2 : Width, Height), amount);
+        var left = 116 - Size.X / 2;
+        ground = Node.Add(new Picture("panel/inset") { Size = Size });
+        sign = Node.Add(new Picture(icon, 76) { At = new(left - 58, 0) });
+        this.name = Node.Add(new Label(name, TextStyles.Body) { Pivot = new(0, .5f), At = new(left, isHalf ? 22 : 0) });
+        notes = Node.Add(new Label("", TextStyles.Note) { Pivot = new(0, .5f), At = new(left, -22) });
+        value = Node.Add(new Label($"+{amount}", TextStyles.Value) { Pivot = new(isHalf ? 0 : 1, .5f), At = isHalf ? new(left, -20) : new(Size.X / 2 - 28, 0) });
         count = Node.Attach(new IntTextLerp { targetText = value, speed = .25f });
     }
 
@@ -61,6 +63,13 @@ public sealed class ResultRow : Component
     {
         Node.Add(with).At = new((Width - with.Size.X) / 2 - 12, 0);
         value.At -= new Vector2(with.Size.X, 0);
+    }
+
+    /// <summary>Lets the row answer a tap: a few words say what it is about.</summary>
+    public void Explain(Phrase words)
+    {
+        ground.Touchable = true;
+        Node.Attach(new Explained(sign, words));
     }
 
     /// <summary>Adds what came on top, and notes it below the name.</summary>

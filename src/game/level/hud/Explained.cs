@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Makes a value of the top bar answer a tap: its sign wobbles, and a few words below it say what it means.</summary>
+/// <summary>Makes a value answer a tap: its sign wobbles, and a few words beside it say what it means.</summary>
 public sealed class Explained(Picture sign, Phrase words) : Component, ITouch
 {
     public void Pressed(Vector2 at)
@@ -15,7 +15,7 @@ public sealed class Explained(Picture sign, Phrase words) : Component, ITouch
     /// <summary>Explains the value without a tap.</summary>
     public void Show()
     {
-        sign.Node.Squash();
+        sign.Node.Squash(real: true);
         Tip.Over(sign.Node, words);
     }
 }
