@@ -143,10 +143,13 @@ public sealed class AnswerTests
         shift.Player.RunUntil(static () => Basket.Scale > 1.01f, 7.5f, "sign from the basket");
     }
 
+    /// <summary>How many hands show the player something now.</summary>
+    private static int Hands(Player player) => player.All<Picture>().Count(static picture => picture.Sprite == "lesson/hand");
+
     [Fact]
     public void Burnt_food_shows_how_it_is_thrown_away_until_that_is_done()
     {
-        using var shift = new Shift(4);
+        using var shift = new Shift(9); // the hand that helps beginners is gone by now
         var player = shift.Player;
         Guests.StopCallingNewCustomers();
         Tap(player, Basket);
@@ -154,18 +157,34 @@ public sealed class AnswerTests
         player.RunUntil(static () => Toasters[1].isBurned, 30, "burnt bread");
         Node Hand() => Toasters[0].Node.Children.First(static part => part.Get<ThrowSign>() != null).Children[^1];
         player.Run(.1f);
-        Assert.True(player.See("Tap-tap!") && Hand().IsLive);
+        Assert.Equal((true, 1), (player.See("Tap-tap!"), Hands(player)));
         player.Run(2);
-        Assert.False(Hand().IsLive);
+        Assert.Equal(0, Hands(player));
         Tap(player, Toasters[0]); // one tap is not enough, and is answered
         Assert.True(Hand().IsLive);
         player.Run(1);
-        Assert.True(Hand().IsLive); // 3 seconds after it burnt the hand comes again by itself
+        Assert.Equal(1, Hands(player)); // 3 seconds after it burnt the hand comes again by itself
         Tap(player, Dustbin.instance);
         Assert.Equal([true, false], Toasters.Take(2).Select(static toaster => toaster.isEmpty));
         Tap(player, Dustbin.instance);
         player.Run(1);
         Assert.Equal((2, false), (GamePlayManager.instance.foodDiscardedCount, player.See("Tap-tap!")));
+    }
+
+    [Fact]
+    public void Only_one_hand_shows_what_to_do()
+    {
+        using var shift = new Shift(4, row: Shift.Row(patience: 60));
+        var (player, seen) = (shift.Player, 0);
+        Tap(player, Basket);
+        Tap(player, Basket);
+        player.RunUntil(static () => Toasters[1].isBurned, 30, "burnt bread");
+        for (var end = player.World.Clock.Now + 12; player.World.Clock.Now < end; player.Run(Player.Frame))
+        {
+            Assert.InRange(Hands(player), 0, 1);
+            seen += Hands(player);
+        }
+        Assert.NotEqual(0, seen);
     }
 
     /// <summary>Nobody wants the dish. The bin shows the quick taps, and takes what is carried to it.</summary>

@@ -57,7 +57,7 @@ public sealed class HelpingHand(KitchenGuide guide) : Component
     private void Point(RestaurantItem piece)
     {
         hand.Place = piece.Handle.Node.WorldAt;
-        if (hand.Node.IsActive) return;
+        if (hand.Node.IsActive || !guide.Raise(hand.Node)) return;
         hand.Point(piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true } ? ThrowTaps.Needed : 1);
         piece.Beckon();
     }

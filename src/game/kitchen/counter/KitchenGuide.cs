@@ -5,11 +5,27 @@ namespace Festoria;
 /// <summary>Knows which piece has to be tapped next for what the guests have ordered.</summary>
 public sealed class KitchenGuide(MainLoader kitchen) : Component
 {
+    private Node? hand;
+    private double raised;
+
     /// <summary>When the player last tapped a piece of the kitchen.</summary>
     public double LastTap { get; private set; }
 
     /// <summary>Called for every tap on a piece of the kitchen.</summary>
     public void OnTapped() => LastTap = Clock.Now;
+
+    /// <summary>Lets a hand show something, unless another one does: the player can follow only one. After a tap he needs a new one.</summary>
+    /// <returns>Whether it may.</returns>
+    public bool Raise(Node wanted)
+    {
+        if (hand is { IsLive: true } other && other != wanted)
+        {
+            if (raised >= LastTap) return false;
+            other.IsActive = false;
+        }
+        (hand, raised) = (wanted, Clock.Now);
+        return true;
+    }
 
     /// <summary>Lets the next piece beckon for each dish that a guest still waits for.</summary>
     public void ShowNext(Customer guest)

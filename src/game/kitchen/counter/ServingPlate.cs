@@ -32,7 +32,7 @@ public abstract class ServingPlate : RestaurantItem
         get => sign is { IsRunning: true };
         set
         {
-            if (value || Clock.Now < explainedUntil) (sign ??= Node.Add(new ThrowSign { At = new(0, 110) })).Show();
+            if (value || Clock.Now < explainedUntil) (sign ??= Node.Add(new ThrowSign(kitchen.guide) { At = new(0, 110) })).Show();
             else sign?.Hide();
         }
     }

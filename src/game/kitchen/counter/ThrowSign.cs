@@ -13,10 +13,13 @@ public sealed class ThrowSign : Component
     private static readonly Vector2 Fingertip = new(.045f, .645f), Food = new(0, -62);
 
     private readonly Picture hand = new("lesson/hand", 150) { Pivot = Fingertip, Angle = -50 };
+    private readonly KitchenGuide guide;
     private Tween? tapping;
 
-    public ThrowSign()
+    /// <param name="guide">Knows whether another hand shows something already.</param>
+    public ThrowSign(KitchenGuide guide)
     {
+        this.guide = guide;
         Node.Attach(new Group { Layer = Constants.TOOLTIMER });
         Node.IsActive = false;
     }
@@ -45,8 +48,8 @@ public sealed class ThrowSign : Component
     /// <summary>Lets the hand tap at once, for a player who tapped, but not quickly enough.</summary>
     public void Tap()
     {
+        if (IsForbidden || TutorialManager.IsTeaching || !guide.Raise(hand.Node)) return; // a lesson has a hand of its own
         tapping?.Stop();
-        if (IsForbidden || TutorialManager.IsTeaching) return; // a lesson has a hand of its own
         var taps = ThrowTaps.Needed;
         hand.Node.IsActive = true;
         tapping = World.Tweens.Play(hand.Node, TapLength * (taps + 1), t =>
