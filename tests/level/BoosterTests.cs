@@ -90,11 +90,12 @@ public sealed class BoosterTests
     {
         using var shift = WithTwoGuests();
         foreach (var level in LevelManager.instance.regions[0].levelsData.Take(25)) level.subLevelIndex = Math.Max(1, level.subLevelIndex);
-        GameView.instance.boosterUI.ActivateEnableBoosters();
+        shift.Player.Run(Player.Frame);
         shift.Player.Tap(button);
         shift.Player.Run(.7f);
         Assert.Equal((dishes, 3), (Level.dishServed, Mine.InstantServe + Mine.Dazzlers));
         (Mine.InstantServe, Mine.Dazzlers) = (41, 42);
+        shift.Player.Run(Player.Frame);
         Assert.True(shift.Player.See("41") && shift.Player.See("42")); // each button shows how many are left
     }
 

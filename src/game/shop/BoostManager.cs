@@ -43,7 +43,7 @@ public enum BoosterState { Selected, Activated, Deselected }
 public sealed partial class BoostManager : Manager<BoostManager>
 {
     /// <summary>Level of the game from which the things that are used during a level can be had.</summary>
-    public const int lolipopLevel = 12, modakLevel = 21, ZovevUroreLevel = 1;
+    public const int lolipopLevel = 12, modakLevel = 21, ZovevUroreLevel = 2;
 
     private static readonly BoosterType[] InOrderOfUse = [BoosterType.InstantCook, BoosterType.BurnProof, BoosterType.DoubleCoin, BoosterType.AutoServe];
 

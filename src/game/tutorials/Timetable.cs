@@ -14,12 +14,14 @@ public static class Timetable
     ];
 
     /// <summary>What the restaurant teaches in this level, then the boosters that are new beside the kitchen, and the rules that the level has.</summary>
-    public static IEnumerable<string> InLevel(KitchenFile kitchen, Occasion occasion)
+    /// <param name="reached">The last level of the game to which the player has come. The boosters that it opens stand in all levels before, too.</param>
+    public static IEnumerable<string> InLevel(KitchenFile kitchen, Occasion occasion, int reached = 0)
     {
+        reached = Math.Max(reached, occasion.Level);
         if (kitchen.lessons.TryGetValue(occasion.Part, out var lesson)) yield return lesson;
-        if (occasion.Level > 1) yield return nameof(UseZovevUroreTutorial);
-        if (occasion.Level >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
-        if (occasion.Level >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
+        if (reached >= BoostManager.ZovevUroreLevel) yield return nameof(UseZovevUroreTutorial);
+        if (reached >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
+        if (reached >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
         var row = occasion.Row;
         if (row.levelTarget == LevelTarget.LIKES) yield return nameof(LikeTutorial);
         if (row.levelTarget == LevelTarget.DISHES) yield return nameof(DishTutorial);
