@@ -18,14 +18,14 @@ public class ClaimZovevUroreTutorial() : Tutorial(
 
 /// <summary>The bell serves a guest all that he still waits for.</summary>
 public class UseZovevUroreTutorial() : Tutorial(
-    new Guest(),
+    new Guest(seat: 2) { MayBeThere = true },
     new UseBooster(Items.INSTA_SERVE_BOOSTER, "Serve one", "Ring the bell, and one guest gets the whole order."));
 
 /// <summary>A lollipop gives a guest new patience.</summary>
 public class LolipopTutorial() : Tutorial(
     new Guest(),
     new Tire(),
-    new Say("Oh dear, hardly any patience left!", static () => CustomersManager.instance.seats[3].customer?.timeMeter),
+    new Say("Oh dear, hardly any patience left!", static () => CustomersManager.instance.seats[3].customer?.timeMeter) { IsWorried = true },
     new UseBooster(Items.LOLIPOP, "Lollipop", "A lollipop brings the smile back!"));
 
 /// <summary>A machine on the map makes more of them.</summary>

@@ -6,4 +6,4 @@ namespace Festoria;
 public class HappinessTutorial() : Tutorial(
     new Say("We want you to be happy outside the kitchen, too!"),
     new Say("There are coins for every little joy!", static () => TutorialManager.instance.tutorialView!.Screen.Find<Picture>("reward")),
-    new Press("Start"));
+    new Press("Start", "Pick the one you like!") { On = "cards" });
