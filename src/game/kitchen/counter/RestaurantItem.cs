@@ -53,7 +53,7 @@ public abstract class RestaurantItem : Component, ITouch
     {
         if (swelling is { IsOver: false }) return;
         var size = Node.Scale;
-        var ring = Node.Add(new Picture("lesson/ring") { Size = Size * 1.15f + new Vector2(24), Layer = Constants.TOOLTIMER });
+        var ring = Node.Add(new Picture("lesson/ring") { Size = Size + new Vector2(24), Layer = Constants.TOOLTIMER });
         swelling = World.Tweens.Play(Node, .7f, t =>
         {
             Node.Scale = size * (1 + .12f * MathF.Abs(MathF.Sin(t * MathF.Tau)) * (1 - t / 2));
