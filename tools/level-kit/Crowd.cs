@@ -27,6 +27,15 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     /// <summary>The first and the last level at which somebody had bought everything.</summary>
     public (int First, int Last) FullAt => (all.Min(static c => c.FullAt), all.Max(static c => c.FullAt == 0 ? 99 : c.FullAt));
 
+    /// <summary>What practised players have in the end of the levels in which they earn coins, against the target.</summary>
+    public float Reached(int from, int to = int.MaxValue) => Earned(from, to, static outcome => outcome.Reached);
+
+    /// <summary>What combos bring them as soon as they know the kitchen, against the target.</summary>
+    public float FromCombos => Earned(Planner.Easy + 1, int.MaxValue, static outcome => outcome.Combos);
+
+    private float Earned(int from, int to, Func<Outcome, float> coins) =>
+        Practised.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon).Average(t => coins(t.Outcome) / t.Row.targetValue);
+
     /// <summary>The share of their first tries that practised players lose in the hard parts on their way.</summary>
     public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.isHard).Select(static t => t.Outcome.IsWon ? 0f : 1).DefaultIfEmpty().Average();
 

@@ -5,6 +5,8 @@ public static class Economy
 {
     /// <summary>The levels at which the first and the last player may have bought everything.</summary>
     public const int First = 34, Last = 40;
+    /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
+    public const float MostReached = 1.4f, MostFromCombos = .25f;
     /// <summary>The most wins from one upgrade to the next.</summary>
     public const int Gap = 10;
 
@@ -44,22 +46,17 @@ public static class Economy
     [
         Measure.Lost("beginners lose in levels 3 to 12", crowd.Beginners, .5f, 3, 12),
         Measure.InARow("there beginners lose in a row at most", crowd.Beginners, 5, 12),
-        Measure.Within("coins that a practised player has in the end of levels 3 to 12, against the target", Reached(crowd.Practised, 3, 12), 1.05f, 1.5f, "0%"),
+        Measure.Within("coins that a practised player has in the end of levels 3 to 12, against the target", crowd.Reached(3, 12), 1.05f, 1.5f, "0%"),
         Measure.Lost($"slow players who come with an empty purse lose in the first {Crowd.Poverty} levels", crowd.Poor, .5f),
         Measure.InARow("there players with an empty purse lose in a row at most", crowd.Poor, 3),
     ];
 
     private static Measure[] Hopes(Crowd crowd) =>
     [
-        Measure.Within("coins that a practised player has in the end of later levels, against the target", Reached(crowd.Practised, Planner.Easy + 1, int.MaxValue), 1.05f, 1.4f, "0%"),
-        Measure.Within("of them from combos", Coins(crowd.Practised, Planner.Easy + 1, int.MaxValue).Average(static t => (float)t.Outcome.Combos / t.Row.targetValue), .1f, .25f, "0%"),
+        Measure.Within("coins that a practised player has in the end of later levels, against the target", crowd.Reached(Planner.Easy + 1), 1.05f, MostReached, "0%"),
+        Measure.Within("of them from combos", crowd.FromCombos, .1f, MostFromCombos, "0%"),
         Measure.Within("slow players without upgrades lose from level 11 on", crowd.Bare.Average(static c => c.Lost(Planner.Easy + 1)), .5f, 1, "0%"),
     ];
-
-    private static IEnumerable<(LevelConfig Row, Outcome Outcome)> Coins(Career[] players, int from, int to) =>
-        players.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon).Select(static t => (t.Row, t.Outcome));
-
-    private static float Reached(Career[] players, int from, int to) => Coins(players, from, to).Average(static t => (float)t.Outcome.Reached / t.Row.targetValue);
 
     private static Measure[] Coins(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [

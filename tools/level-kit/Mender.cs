@@ -7,12 +7,12 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent, and how often parts are made harder after it: what that does has to be seen.</summary>
-    private const int Rounds = 8, HardRounds = 3;
+    private const int Rounds = 5, HardRounds = 3;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
     private const int First = 4, Poor = 3, Evening = 12;
-    private const float Easier = .97f, Dearer = 1.08f, LongestPatience = 90;
+    private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, LongestPatience = 90;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
     /// <summary>Parts that are made harder at once.</summary>
@@ -28,7 +28,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         {
             var menu = open();
             var crowd = new Crowd(menu, rows);
-            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | Settle(crowd, menu))) return crowd;
+            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && (Harden(crowd) | Raise(crowd))) | Settle(crowd, menu))) return crowd;
         }
     }
 
@@ -57,6 +57,15 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             .Where(part => part.Value > rows[part.Index].targetValue && part.Value <= part.Slow).OrderBy(static part => (float)part.Value / part.Slow).Take(Many).ToArray();
         foreach (var (i, value, _) in chosen) rows[i] = Ask(rows[i], value);
         return chosen.Length > 0;
+    }
+
+    /// <summary>In some kitchens dishes are ready in rows, and combos come by themselves. There parts ask for some of them.</summary>
+    private bool Raise(Crowd crowd)
+    {
+        if (shop.Steps.Count == 0 || crowd.Reached(Planner.Easy + 1) <= Economy.MostReached && crowd.FromCombos <= Economy.MostFromCombos - .01f) return false;
+        for (var i = Table.IndexOf(Planner.Easy + 1, 1); i < rows.Count; i++)
+            if (rows[i] is { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } && !eased.Contains(i)) rows[i] = Ask(rows[i], rows[i].targetValue * More);
+        return true;
     }
 
     /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>

@@ -14,7 +14,7 @@ public sealed class Offer
     /// <summary>In the beginning they follow each other more quickly: the first after so much of the usual time.</summary>
     private const float Start = .75f;
 
-    /// <summary>An upgrade can be bought when it is due, and in the second half of a restaurant so many wins before. So there is always something to look forward to, also for those who play all parts.</summary>
+    /// <summary>An upgrade can be bought when it is due, and in the first restaurant and the second half of others so many wins before. So there is always something to look forward to, also for those who play all parts.</summary>
     private const int Half = 20, Ahead = 3;
 
     private readonly Menu menu;
@@ -48,7 +48,7 @@ public sealed class Offer
     private int UnlockOf(int level, int number)
     {
         if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0; // there coins are rare enough
-        for (var wins = level > Half ? 0 : Ahead; wins < Ahead; wins += Planner.KeyOf(level)) level--;
+        for (var wins = level > Half || menu.IsFirst ? 0 : Ahead; wins < Ahead; wins += Planner.KeyOf(level)) level--;
         return menu.Before + level;
     }
 
