@@ -36,7 +36,7 @@ public sealed class Offer
             // the rest of the time is for the rest of them
             due = wins + (ways.Length - 1f - wins) / (count - Steps.Count) * (Start + (1 - Start) * wins / ways.Length);
         }
-        IsEven = Steps.Count == count && pieces.All(p => Sold(p) > 0);
+        IsEven = Steps.Count == count && pieces.All(p => Sold(p) > 0) && (menu.IsFirst || spare > 0 || Widest <= Economy.Gap);
     }
 
     /// <summary>What is sold, in the order in which it is due.</summary>
@@ -50,6 +50,16 @@ public sealed class Offer
         if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0; // there coins are rare enough
         for (var wins = level > Half || menu.IsFirst ? 0 : Ahead; wins < Ahead; wins += Planner.KeyOf(level)) level--;
         return menu.Before + level;
+    }
+
+    /// <summary>The most wins from one upgrade that can be bought to the next.</summary>
+    private int Widest
+    {
+        get
+        {
+            var levels = Steps.Select(s => Math.Max(1, s.Unlocks - menu.Before)).Order().ToArray();
+            return levels.Zip(levels.Skip(1), static (one, next) => Enumerable.Range(one, next - one).Sum(Planner.KeyOf)).Max();
+        }
     }
 
     private bool IsOpen(PieceRow piece, int level) => piece.opensAtLevel <= menu.Before + level;
