@@ -12,7 +12,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Beginners = 9, Slow = 6, Practised = 4;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
     private const int First = 4, Poor = 3, Evening = 12;
-    private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, LongestPatience = 90;
+    private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, Cheaper = .85f, LongestPatience = 90;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
     /// <summary>Parts that are made harder at once.</summary>
@@ -68,14 +68,14 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return true;
     }
 
-    /// <summary>Makes the last upgrades cheaper when somebody waits for them too long, and dearer when too much is left after them.</summary>
+    /// <summary>Makes an upgrade cheaper for which somebody waits too long, and the last ones dearer when too much is left after them, or cheaper when they come too late.</summary>
     private bool Settle(Crowd crowd, Menu menu)
     {
         if (shop.Steps.Count == 0) return false;
-        var isRich = crowd.All.Average(static c => c.Purse) > 2 * menu.Rest;
-        if (!isRich && crowd.FullAt.Last <= Economy.Last && crowd.All.Max(static c => c.Gaps.Max()) <= Economy.Gap) return false;
-        shop.Scale(isRich ? Dearer : Easier);
-        return true;
+        var (isRich, isLate, awaited) = (crowd.All.Average(static c => c.Purse) > 2 * menu.Rest, crowd.FullAt.Last > Economy.Last, crowd.All.Select(static c => c.Awaited).MaxBy(static a => a.Wins));
+        if (isRich || isLate) shop.Scale(isRich ? Dearer : Easier);
+        if (awaited.Wins > Economy.Gap) shop.Scale(awaited.Step!, Cheaper);
+        return isRich || isLate || awaited.Wins > Economy.Gap;
     }
 
     /// <summary>Changes what a part asks for.</summary>

@@ -71,8 +71,10 @@ public sealed class Menu
     /// <summary>Changes a table: for the game that plays the levels, and among the sources.</summary>
     public static void Write(string table, string text)
     {
-        File.Delete(PlaceOf(table)); // it may be the very same file as the source
-        File.WriteAllText(PlaceOf(table), text);
+        // other restaurants are being played meanwhile, and read it: it must be whole at any time
+        var aside = $"{PlaceOf(table)}.{Environment.CurrentManagedThreadId}";
+        File.WriteAllText(aside, text);
+        File.Move(aside, PlaceOf(table), overwrite: true);
         File.WriteAllText($"assets/tables/{table}.json", text);
     }
 

@@ -17,8 +17,7 @@ if (names.Length == 0 || names.Except(there).Any())
 }
 switch (command)
 {
-    case "make": return Partitioner.Create(names, loadBalance: true).AsParallel().Count(name => !new Maker(name).Make());
-    case "mend": return names.Count(static name => !new Maker(name).Mend());
+    case "make" or "mend": return Partitioner.Create(names, loadBalance: true).AsParallel().Count(name => !(command == "make" ? new Maker(name).Make() : new Maker(name).Mend()));
     case "list": foreach (var name in names) Console.WriteLine(new Report(new(name)).Write()); return 0;
     case "parts": return Exam.Print([.. names.Select(static name => new Menu(name))]) ? 0 : 1;
     default: return Economy.Print([.. names.Select(static name => new Menu(name))]) ? 0 : 1;

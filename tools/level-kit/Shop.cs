@@ -100,6 +100,10 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         }
     }
 
+    /// <summary>Makes one upgrade cheaper or dearer.</summary>
+    public void Scale(Step step, float factor) =>
+        Steps = Steps.ConvertAll(s => s.Piece.itemId == step.Piece.itemId && s.Number == step.Number ? s with { Price = Round(s.Price * factor) } : s);
+
     private static int PriceOf(Step step, float coins, List<Step> before)
     {
         if (before.Find(s => s.Piece == step.Piece) is { } last) coins = Math.Clamp(coins, last.Price * Least, last.Price * Most);
