@@ -56,12 +56,12 @@ public sealed class TableTests
             LevelTarget.LIKES => row.constraintValue, LevelTarget.DISHES => row.orderDishes.Sum(static d => d.dishCount), _ => int.MaxValue,
         }));
 
-    /// <summary>From level 18 on two of three guests have to like the place, before that a few less.</summary>
+    /// <summary>From level 18 of a restaurant on two of three guests have to like the place, before that a few less.</summary>
     [Fact]
     public void Likes_grow_with_the_levels()
     {
         var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS }).ToArray();
-        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, row.level < 18 ? .5f : .6f, 1));
+        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, (row.level - 1) % 40 < 17 ? .5f : .6f, 1));
     }
 
     /// <summary>Each ten levels after the first have hard parts, some of them where the key is, so that nobody misses them.</summary>

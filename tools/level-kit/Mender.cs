@@ -28,7 +28,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         {
             var menu = open();
             var crowd = new Crowd(menu, rows);
-            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && (Harden(crowd) | Raise(crowd))) | Settle(crowd, menu))) return crowd;
+            if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | (round == 1 && Raise(crowd)) | Settle(crowd, menu))) return crowd;
         }
     }
 

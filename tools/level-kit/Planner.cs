@@ -91,7 +91,7 @@ public sealed class Planner(Menu menu)
         return new(isOnTheWay ? learner : Hand.Between(learner, Hand.Practised, .3f), draft.IsHurdle ? shop.BoughtAt(level) : shop.OwnedAt(level), isOnTheWay ? Tries : Less)
         {
             Kindness = 1 + (menu.IsFirst ? Learning * Math.Max(0, Lessons - level) / Lessons : NewKitchen * Math.Max(0, Arrival - level) / Arrival),
-            Patience = level > Easy ? 18 : 29 - level, Most = draft.IsHard ? MostOfHard : 1.02f, Likes = MathF.Min(2 / 3f, .4f + .015f * level),
+            Patience = level > Easy ? 18 : 29 - level, Most = draft.IsHard ? MostOfHard : menu.IsFirst && level <= Shop.Led ? 1 : 1.02f, Likes = MathF.Min(2 / 3f, .4f + .015f * level),
             IsSafe = level < 3, Slips = level > Easy ? .25f : .1f,
         };
     }

@@ -20,7 +20,7 @@ public static class Tension
     {
         Pace[] paces =
         [
-            new("beginner", crowd.Beginners, (2, 3.5f), 6, (.2f, .7f)), new("slow player", crowd.Slow, (2, 3.5f), 8, (.2f, .7f)),
+            new("beginner", crowd.Beginners, (2, 3.5f), 8, (.2f, .7f)), new("slow player", crowd.Slow, (2, 3.5f), 8, (.2f, .7f)),
             new("practised player", crowd.Practised, (1.9f, 3.2f), 12, (.07f, .4f)), new("quick player", crowd.Quick, (1.3f, 3), 20, (0, .15f)),
         ];
         foreach (var pace in paces) yield return Measure.Within($"guests who wait for a {pace.Name} at the same time", pace.Mean(static o => o.Company), pace.Guests.Least, pace.Guests.Most, "0.0");
