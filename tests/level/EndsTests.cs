@@ -378,7 +378,7 @@ public sealed class EndsTests
         new Waiter(player, pace: 3).Work(after);
         player.Press(Key.Escape);
         player.Tap("Leave");
-        Assert.True(player.See("You'll lose a life, and all you earned in this level."));
+        Assert.True(player.See("You'll lose a life, and all you earned in this round."));
         player.Tap("Leave", Impatient);
         player.AwaitHub();
         player.World.Leave();

@@ -181,6 +181,6 @@ public sealed class ShopTests
         LevelManager.instance.OnLevelOverPopOut();
         player.Run(4);
         Assert.Equal((440, 90, false), (Mine.SecondaryCurrency, Mine.PrimaryCurrency, player.See("Tap to open")));
-        Assert.True(player.See("10 / 20"));
+        Assert.True(player.See("0 / 10"));
     }
 }

@@ -184,7 +184,7 @@ public sealed class MapTests
         player.Tap("Play");
         player.AwaitHub();
         player.RunUntil(() => player.See("Tap to open"), 3, "gift");
-        Assert.True(player.See("10 / 20"));
+        Assert.True(player.See("0 / 10"));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class Demand
         rows = [.. Enumerable.Range(next * 3, Ahead * 3).Select(part => levels.GetLevelConfig(part / 3, part % 3)).OfType<LevelConfig>()];
     }
 
-    /// <summary>How many coins a level brings more when a food costs more, as a round number.</summary>
+    /// <summary>How many coins a round brings more when a food costs more, as a round number.</summary>
     public int Worth(Type food, int more)
     {
         if (rows.Length == 0) return 0;

@@ -13,8 +13,8 @@ public sealed class LevelGiftBoxManager : Component
     public static int Keys => Levels.GetNoOfTicketsCollected();
 
     private static Region Levels => LevelManager.instance.currentRegion;
-    /// <summary>The keys that the next gift takes. After the last gift it stays at that.</summary>
-    private static int Needed => Math.Min(Next * Region.KeysForGift, Levels.levelsData.Count);
+    /// <summary>Those of them that count towards the next gift. After the last gift none is missing.</summary>
+    public static int KeysForNext => Levels.HasAllGifts ? Region.KeysForGift : Math.Clamp(Keys - Region.KeysForGift * (Next - 1), 0, Region.KeysForGift);
 
     /// <summary>Says how many keys are missing for a gift.</summary>
     public static Phrase WhatIsMissing(int gift)
@@ -40,7 +40,7 @@ public sealed class LevelGiftBoxManager : Component
     }
 
     /// <param name="onTheWay">How many keys are still flying here.</param>
-    public void ShowKeys(int onTheWay = 0) => count.Text = $"{Keys - onTheWay} / {Needed}";
+    public void ShowKeys(int onTheWay = 0) => count.Text = $"{KeysForNext - onTheWay} / {Region.KeysForGift}";
 
     private IEnumerator<Wait> Offer()
     {

@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed class KeyRow : Component
 {
     private const int All = Region.KeysForGift;
-    private readonly int keys = Math.Clamp(LevelGiftBoxManager.Keys - All * (LevelGiftBoxManager.Next - 1), 0, All);
+    private readonly int keys = LevelGiftBoxManager.KeysForNext;
     private readonly Bar bar = new(new(312, 60));
     private readonly Label count;
     private readonly Picture key, gift;

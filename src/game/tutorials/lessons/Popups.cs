@@ -25,5 +25,5 @@ public class BoosterInstantCook() : Tutorial(
     new UseBooster(Items.INSTA_COOK_BOOSTER, nameof(BoosterType.InstantCook), "Take Instant cook, and food is ready at once!"));
 
 public class BoosterBurnProof() : Tutorial(
-    new Say("Careful: not a single dish may burn in this level!"),
+    new Say("Careful: not a single dish may burn in this round!"),
     new UseBooster(Items.NO_FOOD_BURN_BUSTER, nameof(BoosterType.BurnProof), "Take Burn proof, and nothing can burn!"));
