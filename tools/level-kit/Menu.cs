@@ -53,8 +53,8 @@ public sealed class Menu
     public int NumberOf(int level) => LevelsBefore + Before + level;
     /// <summary>The kitchen of a season as it is at a level: it gets better by itself.</summary>
     public Dictionary<string, int> RenewedAt(int level) => Kitchen.pieces.ToDictionary(static p => p.itemId, p => Math.Min((level - 1) / LevelManager.LevelsOfAKitchen, p.upgradeCost.Length - 1));
-    /// <summary>How somebody plays a level here who began as a beginner. Seasons are for everybody who plays now and then.</summary>
-    public Hand LearnerAt(int level) => Event != null ? Hand.Slow : Hand.Learner(NumberOf(level));
+    /// <summary>How somebody moves on a level here who had these hands on the first one of the game. Seasons are for everybody who plays now and then.</summary>
+    public Hand HandAt(int level, Hand hand) => Event == null ? hand.At(NumberOf(level)) : hand == Hand.Beginner ? Hand.Slow : hand;
     public bool IsMine(LevelConfig row) => row.level - LevelsBefore - Before is > 0 and var level && level <= Levels;
     /// <summary>Coins that most players bring along: a few into the first restaurant, which pay the upgrades of the first lesson, and into later ones what the last levels before them have paid.</summary>
     public int Purse => Outfit.PurseAfter(LevelsBefore + Before);

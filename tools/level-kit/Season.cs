@@ -30,7 +30,7 @@ public sealed class Season(Menu menu)
         var guests = (int)MathF.Round((Guests + MoreGuests * growth) * (twist.IsTimed ? 1.2f : 1));
         var dishes = Wishes.Deal(wishes.Pool(level, twist.Taste), (int)MathF.Round(guests * (Size + MoreSize * growth)), new Random(menu.Name.Length * 100 + level));
         var draft = new Draft(level, 1, HasKey: false, twist.Target, guests, dishes, new());
-        var player = new Challenger(menu.LearnerAt(level), kitchen, Tries) { IsSafe = level < 3, Slips = .1f, Likes = MathF.Min(2 / 3f, .5f + .01f * level) };
+        var player = new Challenger(menu.HandAt(level, Hand.Beginner), kitchen, Tries) { IsSafe = level < 3, Slips = .1f, Likes = MathF.Min(2 / 3f, .5f + .01f * level) };
         return tuner.Tune(draft, twist, MoodOf(level), player, tuner.Work(draft, kitchen)).Row;
     }
 
