@@ -16,6 +16,21 @@ public sealed class Preferences
         public Dictionary<string, int> Numbers = [];
         public Dictionary<string, float> Floats = [];
         public Dictionary<string, StoredText> Texts = [];
+
+        public Content() { }
+
+        public Content(IEnumerable<KeyValuePair<string, object>> values)
+        {
+            foreach (var (key, value) in values)
+            {
+                if (value is int number) Numbers[key] = number;
+                else if (value is float real) Floats[key] = real;
+                else Texts[key] = new(value);
+            }
+        }
+
+        public IEnumerable<(string Key, object Value)> All =>
+            [.. Numbers.Select(static one => (one.Key, (object)one.Value)), .. Floats.Select(static one => (one.Key, (object)one.Value)), .. Texts.Select(static one => (one.Key, one.Value.Value))];
     }
 
     private readonly World world;
@@ -31,9 +46,7 @@ public sealed class Preferences
     {
         (this.world, file) = (world, new(world.Host, "preferences.json"));
         if (file.Load<Content>() is not { } content) return;
-        foreach (var (key, value) in content.Numbers) values[key] = value;
-        foreach (var (key, value) in content.Floats) values[key] = value;
-        foreach (var (key, text) in content.Texts) values[key] = text.Value;
+        foreach (var (key, value) in content.All) values[key] = value;
     }
 
     /// <summary>Sentences about lost or failing saves that the player has yet to read. The screen that shows one takes it out.</summary>
@@ -74,6 +87,18 @@ public sealed class Preferences
     {
         values.Clear();
         changes++;
+    }
+
+    /// <summary>The values of some keys as one text, for another device of the player.</summary>
+    public string Pack(IReadOnlyCollection<string> keys) => Json.Write(new Content(values.Where(one => keys.Contains(one.Key))));
+
+    /// <summary>Puts what stands in such a text in the place of what these keys hold. Whatever else is in it changes nothing.</summary>
+    /// <exception cref="JsonException">The text can't be read. Nothing has changed.</exception>
+    public void Unpack(IReadOnlyCollection<string> keys, string text)
+    {
+        var content = Json.Read<Content>(text);
+        foreach (var key in keys) Delete(key);
+        foreach (var (key, value) in content.All) if (keys.Contains(key)) Set(key, value);
     }
 
     /// <summary>Every change up to now is on the disk.</summary>
@@ -126,14 +151,7 @@ public sealed class Preferences
         lock (file)
         {
             if (change <= saved) return false;
-            var content = new Content();
-            foreach (var (key, value) in values)
-            {
-                if (value is int number) content.Numbers[key] = number;
-                else if (value is float real) content.Floats[key] = real;
-                else content.Texts[key] = new(value);
-            }
-            file.Save(content);
+            file.Save(new Content(values));
             Interlocked.Exchange(ref saved, change);
             return true;
         }
