@@ -35,6 +35,7 @@ public sealed class Preferences
 
     private readonly World world;
     private readonly SaveFile file;
+    private readonly Queue<(long Change, Action Then)> waiting = [];
     private readonly Dictionary<string, object> values = []; // an int, a float, a string or an IRecord
     private long changes; // counts every change
     private long taken; // the newest change that a save was begun for
@@ -107,6 +108,13 @@ public sealed class Preferences
     /// <summary>Begins the next save at the end of this frame instead of within a second. For purchases and gifts. The game does not wait for the disk.</summary>
     public void Hurry() => due = 0;
 
+    /// <summary>As <see cref="Hurry()"/>, and calls back on a later frame, when all changes up to now are on the disk. For what the world outside must not hear before.</summary>
+    public void Hurry(Action then)
+    {
+        waiting.Enqueue((changes, then));
+        Hurry();
+    }
+
     /// <summary>Saves at once, and returns when all changes are on the disk. For a window that closes or loses its place in front.</summary>
     /// <returns>False when the disk refused them.</returns>
     public bool SaveNow()
@@ -120,7 +128,11 @@ public sealed class Preferences
     }
 
     /// <summary>At the end of a frame.</summary>
-    internal void Step() { if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes); }
+    internal void Step()
+    {
+        while (waiting.TryPeek(out var next) && next.Change <= Interlocked.Read(ref saved)) waiting.Dequeue().Then();
+        if (changes != taken && !busy && world.Clock.RealNow >= due) SaveAside(changes);
+    }
 
     /// <summary>Copies all values and lets a job write the copy. Only records need a copy of their own: the other values never change.</summary>
     private void SaveAside(long change)
