@@ -29,7 +29,7 @@ public sealed class Preferences
             }
         }
 
-        public IEnumerable<(string Key, object Value)> All =>
+        public IEnumerable<(string Key, object Value)> All() =>
             [.. Numbers.Select(static one => (one.Key, (object)one.Value)), .. Floats.Select(static one => (one.Key, (object)one.Value)), .. Texts.Select(static one => (one.Key, one.Value.Value))];
     }
 
@@ -47,7 +47,7 @@ public sealed class Preferences
     {
         (this.world, file) = (world, new(world.Host, "preferences.json"));
         if (file.Load<Content>() is not { } content) return;
-        foreach (var (key, value) in content.All) values[key] = value;
+        foreach (var (key, value) in content.All()) values[key] = value;
     }
 
     /// <summary>Sentences about lost or failing saves that the player has yet to read. The screen that shows one takes it out.</summary>
@@ -99,7 +99,7 @@ public sealed class Preferences
     {
         var content = Json.Read<Content>(text);
         foreach (var key in keys) Delete(key);
-        foreach (var (key, value) in content.All) if (keys.Contains(key)) Set(key, value);
+        foreach (var (key, value) in content.All()) if (keys.Contains(key)) Set(key, value);
     }
 
     /// <summary>Every change up to now is on the disk.</summary>
