@@ -51,7 +51,7 @@ public sealed class SettingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Support", "Contact us", "mailto:support@festoria.example?subject=Zuzizuv%20Festoria%20")]
+    [InlineData("Support", "Contact us", "mailto:support@festoria.example?subject=Festoria%20")]
     [InlineData("Social", "Like our page", "https://festoria.example/page")]
     public void What_leads_out_of_the_game_needs_the_network(string tab, string row, string address)
     {
