@@ -1,3 +1,4 @@
+using System.Globalization;
 using Festoria.Engine;
 
 namespace Festoria.Tests;
@@ -6,12 +7,18 @@ namespace Festoria.Tests;
 public static class HubTour
 {
     /// <param name="level">Of the game, counted from 1.</param>
-    public static void Take(string folder, int level)
+    /// <param name="day">The date on which he comes, with a lost level behind him: then all is open that can be.</param>
+    public static void Take(string folder, int level, string? day = null)
     {
         Directory.CreateDirectory(folder);
         var canvas = new DrawList();
         using var camera = new Camera();
         using var player = new Player(canvas: canvas, level: level).AtTheTitle();
+        if (day != null)
+        {
+            player.Time = new(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), default);
+            Deeds.Tell(Deed.LevelLost);
+        }
         void Shoot(string name) => camera.Shoot(canvas, Path.Combine(folder, $"{level}-{name}.png"));
 
         var (levels, last) = (LevelManager.instance, LevelManager.instance.gameResultData);
@@ -22,6 +29,12 @@ public static class HubTour
         camera.Film(player, canvas, Path.Combine(folder, $"{level}-arrival.png"));
         if (Opening.Ahead != null) Tour.OpenRestaurant(player, (name, after) => { player.Run(after); Shoot(name); }, film: what => camera.Film(player, canvas, Path.Combine(folder, $"{level}-strip-{what}.png")));
         player.Run(2);
+        for (var i = 1; UIManager.instance.Front is { IsPopup: true }; i++)
+        {
+            Shoot($"greeting-{i}");
+            player.Press(Key.Escape);
+            player.Run(1);
+        }
         Shoot("hub");
         Console.WriteLine($"level {level}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
         foreach (var (width, height) in ((int, int)[])[(1024, 768), (1680, 720)])

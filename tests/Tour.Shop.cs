@@ -95,7 +95,7 @@ public static partial class Tour
         player.Tap("Tap to collect");
         shoot("chest-taken", .5f);
         shoot("chests-later", 1);
-        player.Tap("Close");
+        player.GoHome();
     }
 
     private static void Candy(Player player, Action<string, float> shoot)
@@ -115,7 +115,7 @@ public static partial class Tour
         shoot("candy-storage", .3f);
         player.Tap("More room");
         shoot("candy-storage-larger", .4f);
-        player.Tap("Close");
+        player.GoHome();
         player.Run(.4f);
     }
 }

@@ -57,9 +57,8 @@ public sealed class FortyDaysTests
     private static Player Come(string? folder, int day)
     {
         var player = new Player(folder, level: 5, days: day).AtTheHub();
-        player.Run(.6f);
-        if (player.CanTap("Close")) player.Tap("Close"); // he comes back later to what greets him
-        player.Run(.4f);
+        player.Run(1);
+        player.GoHome(); // he comes back later to what greets him
         return player;
     }
 

@@ -30,7 +30,6 @@ public abstract class Habit
             player.Tap(name);
             player.Run(1.2f);
         }
-        if (player.CanTap("Close")) player.Tap("Close");
-        player.Run(.4f);
+        player.GoHome();
     }
 }

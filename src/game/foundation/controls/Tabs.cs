@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>A tab. One with an icon is wider.</summary>
-/// <param name="News">How many things wait on its page: the number on its dot while another page is shown.</param>
+/// <param name="News">How many things the player can take on its page. While another page is shown, it has a dot for them.</param>
 public sealed record Tab(string Name, string? Icon = null, Func<int>? News = null)
 {
     public static implicit operator Tab(string name) => new(name);
@@ -48,7 +48,7 @@ public sealed class Tabs : Component
         for (var i = 0; i < Pages.Length; i++) (behind[i].IsActive, front[i].IsActive, Pages[i].IsActive) = (i != index, i == index, i == index);
     }
 
-    protected override void Step() { for (var i = 0; i < tabs.Length; i++) if (tabs[i].News is { } news) dots[i].Number = news(); }
+    protected override void Step() { for (var i = 0; i < tabs.Length; i++) if (tabs[i].News is { } news) dots[i].IsLit = news() > 0; }
 
     private Button Behind(int index, Vector2 place)
     {

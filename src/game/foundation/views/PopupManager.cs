@@ -120,5 +120,6 @@ public sealed class PopupManager : Manager<PopupManager>
         LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
         next.state = PopupState.OPEN;
         next.view.ShowView();
+        next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may just have been about to tap what it covers
     }
 }
