@@ -30,6 +30,8 @@ public sealed class Host
     public ISpeaker? Speaker { get; init; }
     /// <summary>Runs slow work on another thread. Tests run it at once, so that every run is the same.</summary>
     public Action<Action> Aside { get; init; } = static work => work();
+    /// <summary>Waits until slow work is done that was begun before the game closes, but not long.</summary>
+    public Action Finish { get; init; } = static () => { };
     /// <summary>Opens a web page or a new mail outside the game. The caller has checked the address.</summary>
     public Action<string> Open { get; init; } = static _ => { };
     public Action Quit { get; init; } = static () => { };

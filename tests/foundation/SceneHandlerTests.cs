@@ -102,8 +102,7 @@ public sealed class SceneHandlerTests : IDisposable
     {
         var before = SceneHandler.instance;
         if (duringALoad) Load(Constants.LEVELSCENE);
-        DontDestroyHandler.Instance.DestroyAll();
-        SceneHandler.instance.LoadScene(Constants.SPLASHSCENE);
+        DontDestroyHandler.Instance.Restart(() => Assert.Null(SceneHandler.instance));
         player.Run(.1f);
         Assert.Null(SceneHandler.instance);
         player.AtTheTitle();

@@ -46,6 +46,9 @@ public static class Json
     /// <inheritdoc cref="Read{T}(string)"/>
     public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Tolerant) ?? throw new JsonException("the text holds nothing");
 
+    /// <inheritdoc cref="Read{T}(string)"/>
+    internal static T Read<T>(Stream text) => JsonSerializer.Deserialize<T>(text, Tolerant) ?? throw new JsonException("the text holds nothing");
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Tolerant);
 
     internal static void Write<T>(Stream stream, T record) => JsonSerializer.Serialize(stream, record, Tolerant);

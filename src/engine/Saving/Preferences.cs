@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.Json;
 
 namespace Festoria.Engine;
@@ -90,16 +91,29 @@ public sealed class Preferences
         changes++;
     }
 
-    /// <summary>The values of some keys as one text, for another device of the player.</summary>
-    public string Pack(IReadOnlyCollection<string> keys) => Json.Write(new Content(values.Where(one => keys.Contains(one.Key))));
-
-    /// <summary>Puts what stands in such a text in the place of what these keys hold. Whatever else is in it changes nothing.</summary>
-    /// <exception cref="JsonException">The text can't be read. Nothing has changed.</exception>
-    public void Unpack(IReadOnlyCollection<string> keys, string text)
+    /// <summary>All values as one short text, for another device of the player.</summary>
+    /// <param name="stays">Tells the keys that are left out.</param>
+    public string Pack(Predicate<string> stays)
     {
-        var content = Json.Read<Content>(text);
-        foreach (var key in keys) Delete(key);
-        foreach (var (key, value) in content.All()) if (keys.Contains(key)) Set(key, value);
+        using var packed = new MemoryStream();
+        using (var press = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true)) Json.Write(press, new Content(values.Where(one => !stays(one.Key))));
+        return Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
+    }
+
+    /// <summary>Puts what another device has packed in the place of all that is stored here.</summary>
+    /// <param name="stays">Tells the keys that it leaves alone.</param>
+    /// <exception cref="InvalidDataException">The text can't be read. Nothing has changed.</exception>
+    public void Unpack(string text, Predicate<string> stays)
+    {
+        Content content;
+        try
+        {
+            using var packed = new ZLibStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+            content = Json.Read<Content>(packed);
+        }
+        catch (Exception problem) when (problem is FormatException or JsonException) { throw new InvalidDataException(problem.Message, problem); }
+        foreach (var key in values.Keys.ToArray()) if (!stays(key)) Delete(key);
+        foreach (var (key, value) in content.All()) if (!stays(key)) Set(key, value);
     }
 
     /// <summary>Every change up to now is on the disk.</summary>

@@ -9,7 +9,8 @@ namespace Festoria;
 /// </summary>
 public sealed class Errands : Manager<Errands>
 {
-    private const string Key = "Errands", LivesKey = "LivesOnTheWay";
+    public const string Key = "Errands";
+    private const string LivesKey = "LivesOnTheWay";
     private const double Pause = 10;
     private static readonly Dictionary<string, Action<string>> Outcomes = new()
     {

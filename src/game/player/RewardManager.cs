@@ -17,7 +17,8 @@ public sealed record ItemWithSprite(Items item, string itemSprite);
 /// <summary>Gives the player his rewards, and remembers those that are owed to him: what he has won or paid for, and not taken yet.</summary>
 public sealed class RewardManager : Manager<RewardManager>
 {
-    private const string OwedKey = "OwedRewards", Damaged = OwedKey + ".damaged";
+    public const string OwedKey = "OwedRewards";
+    private const string Damaged = OwedKey + ".damaged";
     private readonly Dictionary<string, RewardPack> owed = [];
 
     /// <summary>Reads what the last run left, each reward by itself: one that can't be read takes no other with it.</summary>

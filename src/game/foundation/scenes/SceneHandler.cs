@@ -31,9 +31,6 @@ public sealed class SceneHandler : Manager<SceneHandler>
         Run(Load(sceneID));
     }
 
-    /// <summary>A full restart during a load destroys this handler as well: the scene that was asked for last is loaded all the same.</summary>
-    protected override void Destroyed() { if (next != null) World.Scenes.Load(next); }
-
     private IEnumerator<Wait> Load(string sceneID)
     {
         LumoLogger.Log("SceneHnadler: Loading a scene with scene id " + sceneID);

@@ -36,6 +36,7 @@ public sealed partial class PlayView
         Title = Node.Add(new Logo { At = Place(960, 239), Scale = 1140 / 1300f, Touchable = true });
         PlayButton();
         Node.Add(SettingView.Gear(this, Place(76, 72)));
+        Node.Add(new AccountDoor(Node) { At = Place(1760, 72), Anchor = new(1, 1) });
         QuitPopUp = Node.AddHidden(new ApplicatioQuitPopUp());
     }
 

@@ -17,6 +17,9 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The view that lies in front of all others.</summary>
     public BaseView? Front => open.Count > 0 ? open[^1] : null;
 
+    /// <summary>The title or the hub, while the player does nothing else there: now something may come to him by itself.</summary>
+    public BaseView? Idle => World.Scenes.Current?.Name is Constants.MAINSCREEN or Constants.LEVELSCENE && LoadingView.instance is { IsRunning: false } && !TutorialManager.IsTeaching && Front is { IsPopup: false } screen ? screen : null;
+
     /// <summary>A new popup lies over the others.</summary>
     internal void Opened(BaseView view)
     {
