@@ -44,6 +44,7 @@ public sealed class DailyRewardPanel : Popup
     private void OnClaimClick()
     {
         SoundManager.instance?.PlayButtonSFX();
+        World.Preferences.SetInt(nameof(DailyRewardTutorial), 1); // who has found it needs no lesson
         var day = calendar.Today + 1;
         if (calendar.Claim() is { } prize) Node.Open(new PrizeItemCardPanel(prize, $"Day {day}"));
     }

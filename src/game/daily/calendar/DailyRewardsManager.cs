@@ -60,7 +60,6 @@ public sealed class DailyRewardsManager : HubFeature
         var (day, prize) = (Today, Prizes[Today]);
         if (day == 0) BeginAnew();
         World.Preferences.SetInt(LastDayKey, day);
-        World.Preferences.SetInt(nameof(DailyRewardTutorial), 1); // who has found it needs no lesson
         claimed.SetToToday();
         RewardManager.instance.AddItemToDataManager(prize.rewaredItem, prize.rewaredAmount);
         Report(day, prize);
