@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Npgsql;
+
+namespace Festoria.Tests;
+
+/// <summary>
+/// A PostgreSQL server for the tests: the one that FESTORIA_DATABASE says how to reach, or else one of their own, on a machine that has Debian's package of it. It is started when a test first needs it.
+/// </summary>
+public static class PostgreSql
+{
+    /// <summary>What a class of tests says that needs it.</summary>
+    public const string Needed = "needs", Name = "PostgreSQL";
+    private const string Programs = "/usr/lib/postgresql";
+    private static readonly string? named = Environment.GetEnvironmentVariable("FESTORIA_DATABASE");
+    private static readonly Lazy<string> place = new(static () => Run($"""
+        place=$(mktemp -d) && {Control} initdb -D $place/data -o "--no-sync -A trust -U tests" > /dev/null &&
+        {Control} start -w -D $place/data -l $place/log -o "-k $place -h '' -c fsync=off -c max_connections=500" > /dev/null && echo $place
+        """));
+
+    public static bool IsThere => named != null || Directory.Exists(Programs);
+
+    /// <returns>How to reach a database in which nothing is yet.</returns>
+    public static string Add()
+    {
+        var (server, schema) = (named ?? $"Host={place.Value};Username=tests;Database=postgres", $"test_{Guid.NewGuid():N}");
+        using var source = NpgsqlDataSource.Create(server);
+        using var command = source.CreateCommand($"create schema {schema}");
+        command.ExecuteNonQuery();
+        return $"{server};Search Path={schema}";
+    }
+
+    public static void Delete() { if (place.IsValueCreated) Run($"{Control} stop -m immediate -D {place.Value}/data > /dev/null; rm -r {place.Value}"); }
+
+    private static string Control => Directory.GetFiles(Programs, "pg_ctl", SearchOption.AllDirectories).Order().Last();
+
+    /// <summary>PostgreSQL refuses to be started by root.</summary>
+    private static string Run(string commands)
+    {
+        string[] shell = Environment.UserName == "root" ? ["runuser", "-u", "postgres", "--", "sh", "-c"] : ["sh", "-c"];
+        using var process = Process.Start(new ProcessStartInfo(shell[0], [.. shell[1..], commands]) { RedirectStandardOutput = true, WorkingDirectory = "/" })!;
+        return process.StandardOutput.ReadToEnd().Trim();
+    }
+}
