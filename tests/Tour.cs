@@ -92,6 +92,8 @@ public static partial class Tour
         shoot("hub", .5f);
         Hub(player, shoot, film);
         WheelAndVideos(player, shoot);
+        FilmButtons(player, shoot);
+        Films(player, shoot);
         Level(player, shoot);
         Calendar(player, shoot);
         Events(player, shoot);

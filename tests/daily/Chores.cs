@@ -55,10 +55,9 @@ public sealed class FreeSpin : Habit
         player.Enter("Wheel");
         player.RunUntil(() => player.CanTap("Gem wheel"), 2, "wheel");
         player.Run(.3f);
-        var isFree = Wheels.News > 0;
-        player.Tap("SPIN"); // also when he has had his spin
-        if (isFree)
+        if (Wheels.News > 0)
         {
+            player.Tap("SPIN");
             player.RunUntil(() => player.CanTap("CLAIM"), 8, "prize");
             player.Run(.5f);
             player.Tap("CLAIM");

@@ -7,12 +7,6 @@ public sealed class LadderTests : IDisposable
     private readonly Player player = new Player(level: 15).AtTheHub();
     public void Dispose() => player.Dispose();
 
-    private sealed class Boring : IAds
-    {
-        public bool IsReady => true;
-        public void Show(Action<bool> then) => then(false);
-    }
-
     private static VideoLadder Ladder => HubFeatures.instance.All.OfType<VideoLadder>().Single();
     private static int Has(Items kind) => PlayerManager.instance[kind];
 
@@ -25,13 +19,13 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_video_it_asks_the_player_to_look_in_again_and_promises_nothing()
+    public void Without_a_film_it_says_when_the_next_one_comes_and_promises_nothing()
     {
-        Open(new NoAds());
-        Assert.Equal((true, false, 0), (player.See("No film is ready just now. Look in again a little later!"), player.See("WATCH"), Ladder.News));
-        Platform.instance.Ads = new Boring();
+        Open(new Commercials { Wait = new(1, 2, 3) });
+        Assert.Equal((true, true, 0), (player.See("01:02:03"), player.See("No film"), Ladder.News));
+        Platform.instance.Ads = new Commercials { AreWatched = false };
         player.Run(.1f);
-        player.Tap("WATCH"); // and leaves before the end
+        player.Tap("Watch");
         Assert.Equal((0, 6), (Ladder.Taken, Ladder.News));
     }
 
@@ -46,12 +40,12 @@ public sealed class LadderTests : IDisposable
             var (kind, amount) = prizes[i];
             var before = Has(kind);
             Assert.Equal(6 - i, Ladder.News);
-            player.Tap("WATCH");
+            player.Tap("Watch");
             Assert.Equal(before + amount, Has(kind));
             player.Run(1);
         }
-        Assert.Equal((true, false, 0), (player.See("More prizes tomorrow!"), player.See("WATCH"), Ladder.News));
-        player.RunUntil(() => player.CanTap("WATCH"), 60, "next day");
+        Assert.Equal((true, false, 0), (player.See("More prizes tomorrow!"), player.See("Watch"), Ladder.News));
+        player.RunUntil(() => player.CanTap("Watch"), 60, "next day");
         Assert.Equal((0, false), (Ladder.Taken, prizes == Ladder.Prizes));
         player.Time -= TimeSpan.FromDays(1);
         player.Run(.1f);
@@ -67,7 +61,7 @@ public sealed class LadderTests : IDisposable
         player.Run(1);
         List<string> copies = [player.Copy()];
         var before = Has(kind);
-        player.World.Input.Release(player.Hold("WATCH"));
+        player.World.Input.Release(player.Hold("Watch"));
         for (var i = 0; i < 9; i++)
         {
             player.Run(i < 6 ? Player.Frame : .6f);

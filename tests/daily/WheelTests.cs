@@ -29,7 +29,7 @@ public sealed class WheelTests : IDisposable
         player.Run(1);
         claiming?.Invoke();
         player.Tap("CLAIM");
-        player.RunUntil(() => player.CanTap("SPIN"), 2, "button");
+        player.RunUntil(() => player.CanTap("Close"), 2, "rest");
     }
 
     [Fact]
@@ -152,12 +152,16 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
-    public void The_free_spin_comes_at_midnight_also_while_the_popup_is_open_and_once_on_each_date()
+    public void The_free_spin_comes_at_midnight_also_while_the_popup_is_open_and_a_film_brings_another_once_on_each_date()
     {
         player.Time = new(2026, 5, 4, 23, 59, 40, TimeSpan.Zero);
         Open();
         SpinAndClaim();
         Assert.Equal(0, Wheels.News);
+        Platform.instance.Ads = new Commercials();
+        player.Tap("Spin again");
+        player.Run(.1f);
+        SpinAndClaim();
         player.Tap("SPIN");
         player.Run(.1f);
         Assert.True(player.See("The next free spin comes at midnight"));

@@ -34,6 +34,11 @@ public abstract class Goal
         return count;
     }
 
+    /// <summary>Whether a film helps with it now.</summary>
+    public virtual bool CanBeEased => false;
+    /// <summary>Asks for less of it, after a film.</summary>
+    public virtual void Ease() { }
+
     /// <summary>What the button does.</summary>
     /// <param name="card">Where the reward flies from.</param>
     public abstract void Act(Node card);

@@ -5,11 +5,11 @@ namespace Festoria;
 
 /// <summary>The card of a goal: what to do, how far the player is, and what he gets. It is golden when a reward waits in it.</summary>
 /// <param name="list">All goals on the page. The first whose reward waits has the green button.</param>
-public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) : Display<(int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken)>
+public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) : Display<(int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken, bool CanBeEased)>
 {
     private const float Side = 200; // as wide as the part with the reward
 
-    protected override (int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken) Now => (goal.Progress, goal.Target, goal.IsReady, IsNext, goal.IsTaken);
+    protected override (int Progress, int Target, bool IsReady, bool IsNext, bool IsTaken, bool CanBeEased) Now => (goal.Progress, goal.Target, goal.IsReady, IsNext, goal.IsTaken, goal.CanBeEased);
 
     private bool IsNext
     {
@@ -46,10 +46,11 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
     private void ShowReward(Node side)
     {
         if (Now.IsTaken) { side.Add(new Picture("mark/done", 92) { Order = 1 }); return; }
-        var height = Now.IsReady ? size.Y * .2f : 0;
+        var height = Now.IsReady || Now.CanBeEased ? size.Y * .2f : 0;
         side.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(goal.Reward.rewaredItem), 64) { At = new(-46, height) });
         side.Add(new Label(goal.Reward.InWords(), TextStyles.Head) { Pivot = new(0, .5f), At = new(-6, height), Width = 100 });
         if (Now.IsReady) side.Add(new TextButton(goal.Action, IsNext ? "green" : "blue", new(184, 76), Act) { At = new(0, -size.Y * .2f) });
+        else if (Now.CanBeEased) side.Add(new FilmButton("Easier", new(184, 76), goal.Ease) { Name = "Easier", At = new(0, -size.Y * .2f) });
     }
 
     private void Act()

@@ -23,8 +23,7 @@ public sealed class NoLifeAvailablePopUp : Popup
         {
             Name = "Restore", Interactable = PlayerManager.instance.PrimaryCurrency >= noOfGemsToRestoreLives, Refused = OnRestore,
         };
-        if (AdManager.IsRewardAdAveilble()) Foot(board, new TextButton("<icon/film> +1", "orange", new(260, FootHeight), OnWatch) { Name = "Watch" }, restore);
-        else Foot(board, restore);
+        Foot(board, new FilmButton("+1", new(260, FootHeight), GiveLife), restore);
         CloseButton();
     }
 
@@ -44,12 +43,6 @@ public sealed class NoLifeAvailablePopUp : Popup
         lives.AddEnergy(EnergyManager.maxEnergyAmount);
         World.Preferences.Hurry();
         OnClose();
-    }
-
-    private void OnWatch()
-    {
-        SoundManager.instance?.UITapSound();
-        AdManager.Watch(this, GiveLife);
     }
 
     private void GiveLife()

@@ -18,7 +18,18 @@ public sealed class DailyTask(DailyTaskManager tasks, StoredKeyAndTaskIndex draw
     public void Add(int amount) => mine.progress = Math.Min(Target, mine.progress + amount);
     public void Take() => mine.IsRewardClaim = true;
 
+    /// <summary>How much of the task the player has still to do.</summary>
+    public float Ahead => 1 - (float)Progress / Target;
+    /// <summary>Whether the task asks for more than it does on its easiest day.</summary>
+    public bool IsHard => !IsReady && !IsTaken && element.TargetOf(0) < Target;
+    public override bool CanBeEased => tasks.Hardest == this;
+
     public override void Act(Node card) => tasks.Claim(this, card);
+    public override void Ease()
+    {
+        mine.target = element.TargetOf(0);
+        tasks.Save();
+    }
 
     /// <summary>The kind of task that a deed counts for.</summary>
     public static DailyTaskEnum? KindOf(Deed deed) => deed switch

@@ -3,17 +3,22 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The button below the wheel. It says what a spin costs, or how long the next free one takes, and is gone while the wheel turns.</summary>
-public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manager, Action spin) : Display<(bool IsTurning, bool IsFree, bool CanSpin)>
+/// <summary>The button below the wheel. It says what a spin costs, or how long the next free one takes, offers a second one for a film, and is gone while the wheel turns.</summary>
+public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manager, Action spin) : Display<(bool IsTurning, bool IsFree, bool CanSpin, bool HasFilm)>
 {
     private static readonly Vector2 Button = new(440, Popup.FootHeight);
 
-    protected override (bool IsTurning, bool IsFree, bool CanSpin) Now => (view.IsTurning, view.Shown.IsFree, manager.CanSpin(view.Shown));
+    protected override (bool IsTurning, bool IsFree, bool CanSpin, bool HasFilm) Now => (view.IsTurning, view.Shown.IsFree, manager.CanSpin(view.Shown), view.Shown.IsFree && manager.HasFilm);
 
     protected override void Show()
     {
         Size = Button;
         if (Now.IsTurning) return;
+        if (Now.HasFilm)
+        {
+            Node.Add(new FilmButton("Spin again", Button, manager.GiveSpin) { Name = "Spin again" });
+            return;
+        }
         var text = Now.IsFree ? Now.CanSpin ? "Spin" : "" : (Phrase)$"Spin <icon/gem> {view.Shown.price}";
         var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "Spin", Interactable = Now.CanSpin, Refused = Refuse });
         if (Now.CanSpin) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });

@@ -13,6 +13,8 @@ public sealed partial class Constant : Manager<Constant>
     // The settings as they are built in or arrive. Ids and keys of outside services are set by the publisher of a build.
     public string A_APP_CURRENT_VERSION = "1.0.5", A_APP_MIN_VERSION = "1.0.1";
     public bool A_IsAdmobEnabled = true, A_IsAltAdsEnabled, A_UPDATE_MANDATORY;
+    /// <summary>Whether advertisements come that nobody has asked for.</summary>
+    public bool AreAdsForced;
     public long A_InterstitialAdCounter = 1, A_INTERSTITIALAD_TIMER;
     public string AppsFlyerDevKey = "", AdmobAndroidAppId = "", AdmobAndroidBannerID = "", AdmobAndroidInterstitialID = "", AdmobAndroidRewardAdID = "",
         AdmobAndroidNativeAdvanceAdID = "", AdmobAndroidAppOpenAdID = "", AdmobAndroidRewardedInterstitialAdID = "";

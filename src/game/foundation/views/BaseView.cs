@@ -8,8 +8,8 @@ public abstract class BaseView : Component
     /// <summary>The back key hides the view.</summary>
     public bool shouldCloseOnBack { get; init; } = true;
     public bool playPopupSound { get; init; } = true;
-    /// <summary>Showing the view shows the banner advertisement.</summary>
-    public bool isBannerAds { get; init; }
+    /// <summary>The view leaves room for a strip with an advertisement at the lower edge of the window.</summary>
+    public virtual bool isBannerAds => false;
 
     /// <summary>The player needs to see his coins and gems while the view is open.</summary>
     public bool ShouldVisibleCurrencyPanel { get; init; }
@@ -46,14 +46,12 @@ public abstract class BaseView : Component
     public virtual void ShowView()
     {
         Node.IsActive = true;
-        if (isBannerAds) UIManager.instance?.initialUI?.ShowBannerAds();
         if (playPopupSound) SoundManager.instance?.PlayShowPopUp();
     }
 
     public virtual void HideView()
     {
         LumoLogger.Log("HideView called from base view");
-        if (!isBannerAds) UIManager.instance?.initialUI?.HideBannerAds();
         if (playPopupSound) SoundManager.instance?.PlayHidePopUp();
         Node.IsActive = false;
         if (IsShownOnce && !IsSteppingAside) Node.Destroy();

@@ -14,7 +14,6 @@ public sealed partial class GameSuccessPopup
     private Stars stars = null!;
     private ResultRow coins = null!, gems = null!;
     private KeyRow keys = null!;
-    private TextButton? watchAd;
     private ResultHeader header = null!;
 
     /// <summary>How many stars of the level the player has now.</summary>
@@ -77,8 +76,7 @@ public sealed partial class GameSuccessPopup
         coins = rows.Add(new ResultRow("icon/coin", "Coins", reward.Dishes));
         ShowFinds(rows);
         keys = rows.Add(new KeyRow(reward.HasKey));
-        if (AdManager.IsRewardAdAveilble())
-            coins.End(watchAd = new TextButton("<icon/film> x2", "orange", new(144, 72), OnDoubleCoinsButton) { Name = "Double coins" });
+        coins.End(new FilmButton("x2", new(160, 72), OnDoubleCoins) { Name = "Double coins", PaysOnce = true });
     }
 
     /// <summary>Gems, and beside them the tickets that guests left.</summary>
