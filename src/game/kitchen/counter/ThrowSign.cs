@@ -15,6 +15,7 @@ public sealed class ThrowSign : Component
     private readonly Picture hand = new("lesson/hand", 150) { Pivot = Fingertip, Angle = -50 };
     private readonly KitchenGuide guide;
     private Tween? tapping;
+    private float grown;
 
     /// <param name="guide">Knows whether another hand shows something already.</param>
     public ThrowSign(KitchenGuide guide)
@@ -39,9 +40,12 @@ public sealed class ThrowSign : Component
     {
         if (Node.IsActive) return;
         Node.IsActive = true;
-        World.Tweens.Play(Node, .25f, t => Scale = t, Curve.OutBack);
+        World.Tweens.Play(Node, .25f, t => grown = t, Curve.OutBack);
         Run(TapAgainAndAgain());
     }
+
+    /// <summary>It can be read on a crowded counter, too, where the pieces are smaller.</summary>
+    protected override void LateStep() => Scale = grown / Node.Parent!.Scale.X;
 
     public void Hide() => Node.IsActive = false;
 
