@@ -68,6 +68,7 @@ public static partial class Tour
         player.Tap("Throw food away");
         shoot("throw-food-away", .5f);
         player.Tap("Close");
+        Account(player, shoot);
         player.Press(Key.Escape);
         shoot("quit", .5f);
         player.Tap("Stay");

@@ -51,12 +51,15 @@ public sealed class SettingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Support", "Contact us", "mailto:support@festoria.example?subject=Festoria%20")]
-    [InlineData("Social", "Like our page", "https://festoria.example/page")]
-    public void What_leads_out_of_the_game_needs_the_network(string tab, string row, string address)
+    [InlineData("Support", "", "Contact us", "mailto:support@festoria.example?subject=Festoria%20")]
+    [InlineData("Social", "Our community", "Like us", "https://festoria.example/page")]
+    [InlineData("Social", "Tell a friend", "Write", "mailto:?subject=Festoria&body=Come%20and%20cook%20with%20me")]
+    public void What_leads_out_of_the_game_needs_the_network(string tab, string popup, string row, string address)
     {
         Platform.instance.IsOnline = false;
         Open(tab);
+        if (popup != "") player.Tap(popup);
+        player.Run(.5f);
         player.Tap(row);
         player.Run(.5f);
         Assert.Empty(player.Opened);
