@@ -23,10 +23,11 @@ public sealed class ApiManger : Manager<ApiManger>
 
     public void GetRequest(string url, Action<string>? callback) => Send(url, [], "", Secret, callback);
 
-    public void PostRequest(string url, IEnumerable<(string Name, string Value)> formData, Action<string>? callback)
+    /// <param name="number">For who sends the same request again until it is answered.</param>
+    public void PostRequest(string url, IEnumerable<(string Name, string Value)> formData, Action<string>? callback, string? number = null)
     {
         if (Errands.Knows(url)) Errands.instance.Run(url, formData, Secret, callback);
-        else Send(url, formData.ToDictionary(), $"{Guid.NewGuid():N}", Secret, callback);
+        else Send(url, formData.ToDictionary(), number ?? $"{Guid.NewGuid():N}", Secret, callback);
     }
 
     /// <param name="number">Under the same one a change is made once, however often it is sent. None for a question.</param>

@@ -49,6 +49,7 @@ internal sealed class Crowd
                 at(-i * TimeSpan.FromMinutes(97));
                 var speaker = random.Next(5);
                 foreach (var line in chatter.Talk([])) Ask<Answer>(Secret(People - 1 - team - Teams * (speaker++ % 5)), "chat/send", ("teamId", id), ("message", line.Replace("C: ", "")));
+                Share(Secret(People - 1 - team - Teams * i), random);
             }
         }
     }
@@ -64,6 +65,15 @@ internal sealed class Crowd
 
         (string, string)[] Form(string type) =>
             [("teamName", sign.name), ("description", sign.motto), ("teamAvtarID", sign.badge), ("teamEligibilityLevel", $"{40 + number % 4 * 10}"), ("requestType", type)];
+    }
+
+    /// <summary>A neighbour asks his team for lives, and some of the others give him one.</summary>
+    public void Share(string neighbour, Random random)
+    {
+        if (TeamOf(neighbour) is not { } team || Ask<Answer>(neighbour, $"send-life-request/{team.teamId}") == null) return;
+        var plea = Ask<TeamChatData>(neighbour, $"chat/receive/{team.teamId}")!.messages.FindLast(static entry => entry.type == TeamChatType.HelpRequest)!;
+        foreach (var mate in team.userData!.OrderBy(_ => random.Next()).Take(random.Next(2, 6)))
+            if (SecretOf(mate.userToken) is { } secret) Ask<Answer>(secret, $"approve-request/{team.teamId}", ("requestID", plea.requestID!));
     }
 
     /// <summary>Lets a neighbour win some stars.</summary>

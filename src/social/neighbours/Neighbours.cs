@@ -123,6 +123,7 @@ public sealed class Neighbours : IClub
     {
         var winner = Crowd.Secret(random.Next(Crowd.People));
         if (crowd.Climb(winner, random.Next(7)) is { } level) company.Celebrate(winner, visitor, level);
+        if (random.Next(3) == 0 && crowd.TeamOf(winner)?.teamId != crowd.TeamOf(visitor)?.teamId) crowd.Share(winner, random);
         Drive();
         LetIn(visitor);
         company.Live(visitor, time, Occasions());

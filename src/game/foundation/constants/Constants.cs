@@ -14,6 +14,9 @@ public static partial class Constants
         OneSecondChanceBoosterPriceInGems = 50,
         CreateTeamUseGems = 5;
 
+    /// <summary>What a member of a team gets for a life that he gives.</summary>
+    public const int HelpToRewaredCoin = 10;
+
     public const int
         COIN_TO_GEM_RATIO = 10,
         LeadarboadBtnOenAt = 30, // level

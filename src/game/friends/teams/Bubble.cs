@@ -1,0 +1,33 @@
+using Festoria.Engine;
+using Festoria.Social;
+
+namespace Festoria;
+
+/// <summary>What somebody has said. The player's own words stand on the right.</summary>
+public sealed class Bubble : Component
+{
+    private const float Height = 100;
+    private readonly Action<Bubble> build;
+
+    public Bubble(float width, Profile? who, string text, Phrase time, bool isOwn, bool isMuted = false, Action? tapped = null)
+    {
+        Size = new(width, Height);
+        build = row =>
+        {
+            var side = isOwn ? 1 : -1;
+            row.Node.Add(new Portrait(who, 84) { At = new(side * (width / 2 - 48), 0) });
+            var look = isOwn ? "chat/bubble-own" : "chat/bubble";
+            var bubble = row.Node.Add(tapped == null ? new Picture(look) : new Button(look, tapped) { Name = "Try again" });
+            var name = bubble.Node.Add(new Label($"{who?.userName}", TextStyles.Note with { Colour = isOwn ? "#3f8a2a" : TextStyles.Accent.Colour }) { IsTyped = true, Pivot = new(0, .5f) });
+            var words = bubble.Node.Add(new Label($"{text}", TextStyles.Body) { IsTyped = true, Width = 780, Pivot = new(0, .5f) });
+            var room = MathF.Max(name.Size.X, words.Size.X) + 84;
+            var left = (isOwn ? 32 : 50) - room / 2;
+            (bubble.Size, bubble.At) = (new(room, Height), new(side * (width / 2 - 98 - room / 2), 0));
+            (name.At, words.At) = (new(left, 24), new(left, -12));
+            row.Node.Add(new Label(time, TextStyles.Note) { Pivot = new(isOwn ? 1 : 0, .5f), At = new(side * (width / 2 - 112 - room), -22) });
+            if (isMuted) row.Node.Add(new Picture("mark/muted", 44) { At = new(side * (width / 2 - 20), -26) });
+        };
+    }
+
+    protected override void Created() => build(this);
+}

@@ -1,0 +1,16 @@
+using Festoria.Engine;
+using Festoria.Social;
+
+namespace Festoria;
+
+/// <summary>Somebody came or went.</summary>
+public sealed class Event : Component
+{
+    public Event(float width, TeamChatModel entry)
+    {
+        Size = new(width, 54);
+        var tag = Node.Add(new Picture("panel/tag") { Size = new(520, 50) }).Node;
+        if (entry.type == TeamChatType.Joined) tag.Add(new Picture("icon/smile", 38) { At = new(-226, 0) });
+        tag.Add(new Label($"{entry.message}", TextStyles.Note) { IsTyped = true, Width = 420 });
+    }
+}

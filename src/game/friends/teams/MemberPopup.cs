@@ -1,0 +1,47 @@
+using Festoria.Engine;
+using Festoria.Social;
+
+namespace Festoria;
+
+/// <summary>What a president can do about a member. Each step asks first, for the member feels it.</summary>
+public sealed class MemberPopup(MembersPage page, Friends friends, UserData member) : Popup
+{
+    private const float Face = 190;
+    private int place; // of the next button
+
+    private string name => (member.profileInfo?.userName ?? "").Replace("<", ""); // in a sentence this sign begins a picture
+
+    protected override bool IsShownOnce => true;
+
+    protected override void Build()
+    {
+        var board = Board(new(Small, 720));
+        board.Add(new Portrait(member.profileInfo, Face) { At = new(0, 226) });
+        board.Add(new Label(name, TextStyles.Value) { IsTyped = true, Width = 700, At = new(0, 92) });
+        board.Add(new Label(Teams.RoleOf(member.userRole), TextStyles.Body) { At = new(0, 40) });
+        var isMember = member.userRole == "member";
+        Put("Promote", () => Ask("Promote?", isMember ? $"{name} becomes vice president." : (Phrase)$"{name} becomes president and leads the team with you. That can't be taken back.", "Promote", "assign-team-role", "requesterToken", isKind: true));
+        if (!isMember) Put("Demote", () => Ask("Demote?", $"{name} becomes a plain member again.", "Demote", "remove-team-role", "requesterToken"));
+        if (friends.IsMuted(member.userToken) == null) Put("Mute", () => Node.Open(new MutePopup(member, time => Send("mute-team-member", "blockUserToken", time))));
+        else Put("Unmute", () => Ask("Unmute?", $"{name} can write in the chat again.", "Unmute", "unmute-team-member", "blockUserToken", isKind: true));
+        Put("Dismiss", () => Ask("Dismiss?", $"{name} will have to leave the team.", "Dismiss", "team-kick-member", "kickUserToken"), isMember);
+        CloseButton();
+    }
+
+    /// <param name="isAlone">It stands in the middle of its row.</param>
+    private void Put(Phrase words, Action tapped, bool isAlone = false)
+    {
+        board.Add(new TextButton(words, "blue", new(340, 104), tapped) { At = new(isAlone ? 0 : place % 2 == 0 ? -184 : 184, -64 - 126 * (place / 2)) });
+        place++;
+    }
+
+    private void Ask(Phrase title, Phrase text, Phrase yes, string request, string field, bool isKind = false) =>
+        Node.Open(new Question(title, text, new Portrait(member.profileInfo, Face), yes, () => Send(request, field)) { IsKind = isKind, No = "Not now" });
+
+    private void Send(string request, string field, string time = "") => board.Ask<Answer>($"{request}/{friends.Team}", _ =>
+    {
+        SoundManager.instance?.PlayItemConfirmed();
+        if (!IsDestroyed) HideView();
+        page.Look();
+    }, fields: [("userToken", PlayerManager.instance.currentUserId), (field, member.userToken!), ("numberOfDaysCount", time)]);
+}

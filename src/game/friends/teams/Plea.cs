@@ -1,0 +1,74 @@
+using Festoria.Engine;
+using Festoria.Social;
+
+namespace Festoria;
+
+/// <summary>Somebody asks for lives. Five can help, each once, and get some coins for it. Everybody sees who has.</summary>
+public sealed class Plea : Component
+{
+    public const int Enough = 5;
+    private const float Slot = 64;
+    /// <summary>For who helps.</summary>
+    public static readonly ListOfItem Thanks = new(Items.COINS, Constants.HelpToRewaredCoin);
+    private readonly Friends friends;
+    private readonly TeamChatModel entry;
+    private readonly Portrait face;
+    private readonly Node bubble, place;
+
+    /// <param name="toLetters">Leads to the lives that have come.</param>
+    public Plea(float width, Friends friends, TeamChatModel entry, Action toLetters)
+    {
+        (this.friends, this.entry, Size) = (friends, entry, new(width, 132));
+        var (isMine, lives) = (entry.userToken == PlayerManager.instance.currentUserId, entry.approvedBy?.Count ?? 0);
+        var side = isMine ? 1 : -1;
+        face = Node.Add(new Portrait(entry.profile, 84) { At = new(side * (width / 2 - 48), 0) });
+        bubble = Node.Add(new Picture(isMine ? "chat/bubble-own" : "chat/bubble") { Size = new(860, 130), At = new(side * (width / 2 - 98 - 430), 0) }).Node;
+        bubble.Add(new Picture("icon/heart", 84) { At = new(-350, 0) }).Node.Attach(new Pulse { Depth = .06f, Seconds = 1.2f });
+        bubble.Add(new Label(isMine ? "You asked for lives" : $"{entry.profile?.userName} needs lives", TextStyles.Tag) { IsTyped = !isMine, Width = 400, Pivot = new(0, .5f), At = new(-290, 34) });
+        AddHelpers(entry.approvedBy ?? []);
+        place = bubble.Add(new Node("answer") { At = new(262, 0) });
+        if (isMine && lives > 0 && friends.Letters > 0) place.Add(new TextButton("Take them", "green", new(260, 84), toLetters));
+        else if (isMine) place.Add(new Label(lives == 0 ? "Help is on its way!" : "What good friends!", TextStyles.Note) { Width = 250, Wraps = true });
+        else if (entry.approvedBy?.Contains(PlayerManager.instance.currentUserId) == true) Thank();
+        else if (lives < Enough) Offer();
+        else place.Add(new Label("Enough for now", TextStyles.Note));
+    }
+
+    /// <summary>A place for each who can help, with the faces of those who have.</summary>
+    private void AddHelpers(List<string> helpers)
+    {
+        for (var i = 0; i < Enough; i++)
+        {
+            var at = new System.Numerics.Vector2(Slot * (i + .5f) - 290, -20);
+            if (i < helpers.Count) bubble.Add(new Portrait(friends.Member(helpers[i])?.profileInfo, 54) { At = at });
+            else bubble.Add(new Picture("icon/heart", 40) { At = at, Tint = Colour.White * .22f });
+        }
+    }
+
+    private void Offer()
+    {
+        place.Add(new TextButton("Help", "blue", new(190, 84), Help) { At = new(-54, 0) });
+        place.Add(new Label($"+{Thanks.rewaredAmount} <icon/coin>", TextStyles.Tag with { Colour = Goods.Better }) { At = new(92, 0) }); // what he gets, not what it costs
+    }
+
+    private void Thank() => place.Add(new Label("You helped!", TextStyles.Tag with { Colour = Goods.Better }));
+
+    /// <summary>The heart flies at once. Should the answer be no, the button comes back and says why.</summary>
+    private void Help()
+    {
+        var (button, gain) = (place.Children[0], place.Children[1]);
+        button.IsActive = gain.IsActive = false;
+        Thank();
+        SoundManager.instance?.PlayGive2Customer();
+        UIManager.instance.Front!.Node.Fly("icon/heart", place.WorldAt, face.Node.WorldAt, () => face.Node.Squash(real: true));
+        friends.Node.Ask<Answer>("approve-request/" + friends.Team, _ => RewardManager.instance.Fly(Thanks.rewaredItem, place), why =>
+        {
+            if (!button.IsLive && place.IsLive)
+            {
+                place.Children[^1].Destroy();
+                button.IsActive = gain.IsActive = true;
+                button.Refuse(why);
+            }
+        }, ("userToken", PlayerManager.instance.currentUserId), ("requestID", entry.requestID!));
+    }
+}

@@ -1,0 +1,26 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Tells who has no team what he would have in one.</summary>
+public sealed class TeamBanner : Component
+{
+    private const float Height = 168;
+    private static readonly string[] Faces = ["face/mei", "face/rosa", "face/marcus"];
+
+    /// <param name="isComfort">A team has said no to him.</param>
+    public TeamBanner(float width, bool isComfort)
+    {
+        Size = new(width, Height);
+        var stage = Node.Add(Panels.Stage("best", Size, new("things"), light: 10)).Node;
+        for (var i = 0; i < Faces.Length; i++)
+        {
+            var face = stage.Add(new Picture(Faces[i], 124) { At = new(96 * (i - 1) + 200 - width / 2, 6 * (1 - Math.Abs(i - 1))) });
+            face.Node.Add(new Picture($"frame/{i + 1}", 148));
+            face.Node.Attach(new Sway { Degrees = 2.5f, Seconds = 2.4f + i * .5f });
+        }
+        stage.Add(new Picture("icon/mail-heart", 128) { At = new(width / 2 - 110, -6) }).Node.Attach(new Sway { Degrees = 5, Seconds = 2.2f });
+        stage.Add(new Label(isComfort ? "That team is full of plans. Try another!" : "Cooking is more fun with friends", TextStyles.Button with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, 30) });
+        stage.Add(new Label("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, -32) });
+    }
+}
