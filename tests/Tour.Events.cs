@@ -89,7 +89,7 @@ public static partial class Tour
     private static void FullHub(Player player, Action<string, float> shoot)
     {
         player.Time = new(2026, 12, 16, 12, 0, 0, default);
-        HubFeatures.instance.All.OfType<TimedOffer>().First().SetSeen();
+        HubFeatures.instance.All.OfType<TimedOffer>().Last().SetSeen();
         player.Run(1.5f);
         shoot("hub-with-everything", .5f);
         player.Tap("Events");

@@ -53,6 +53,21 @@ public sealed class OrderTests : IDisposable
         Assert.Empty(machine.Problems);
     }
 
+    /// <summary>A view that fades in lets through what lies behind it.</summary>
+    [Fact]
+    public void What_a_dense_backdrop_hides_is_not_drawn()
+    {
+        Put(world.Root, "map");
+        var race = Group("Popups", strength: .5f);
+        race.Add(new Backdrop("") { IsDense = true });
+        Put(race, "racer");
+        world.Tick(0);
+        Assert.Equal(["map", "racer"], drawn);
+        race.Get<Group>()!.Strength = 1;
+        world.Tick(0);
+        Assert.Equal(["map", "racer", "racer"], drawn);
+    }
+
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1280, 800)]

@@ -58,9 +58,11 @@ public sealed class DrawList
         drawnBeyond = Beyond;
         order ??= new(world);
         order.Collect();
+        var hidden = order.FindHidden();
         foreach (ref readonly var item in order.Items)
         {
             starts.Add(Quads);
+            if (hidden-- > 0) continue;
             Clip = item.Clip;
             try { item.Visual.Draw(this, item.Strength); }
             catch (Exception problem) { world.LogOnce($"{item.Visual.GetType().Name} of {item.Visual.Node} could not be drawn: {problem}"); }

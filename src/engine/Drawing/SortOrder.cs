@@ -23,6 +23,13 @@ internal sealed class SortOrder(World world)
         if (!inOrder) items.AsSpan(0, count).Sort(ByKey);
     }
 
+    /// <summary>How many of the items nobody can see, because a backdrop lies over them.</summary>
+    public int FindHidden()
+    {
+        for (var i = count - 1; i > 0; i--) if (items[i] is { Strength: >= 1, Visual: Backdrop { IsDense: true } }) return i;
+        return 0;
+    }
+
     private void Walk(Node node, Surroundings around)
     {
         if (!node.IsLive || node.IsLeaving) return;

@@ -18,7 +18,7 @@ public static class Buttons
     {
         const float width = 116;
         var button = new Button("square/button", tapped, width) { Name = name, At = at };
-        button.Node.Add(new Picture(icon, width * .66f) { At = new(0, 6) });
+        button.Node.Add(new Picture(icon, width * .66f) { At = new(0, 6), Order = 1 }); // over all the buttons, so that the signs of one sheet are drawn in one call
         button.Node.Add(new Label(name, TextStyles.Caption) { Width = 172, At = new(0, -66), Touchable = true });
         return button;
     }

@@ -34,7 +34,7 @@ public sealed class TokenGiftView : Popup
 public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
 {
     private static readonly Vector2 Card = new(332, 528);
-    private Node box = null!;
+    private Node box = null!, count = null!;
 
     /// <summary>The first full chest is the next step, the only green one.</summary>
     protected override (int Tickets, bool IsNext) Now => (chest.Tickets, Array.Find(Chest.All, static one => one.IsFull) == chest);
@@ -51,6 +51,7 @@ public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
         tickets.Set((float)chest.Tickets / Chest.Price);
         tickets.Node.Add(new Label($"{chest.Tickets} / {Chest.Price}", TextStyles.Caption) { At = new(12, 2) });
         tickets.Node.Add(new Picture("ticket/" + chest.Look, 84) { At = new(-112, 4) });
+        count = tickets.Node;
         if (!chest.IsFull) { card.Add(new Label($"{Chest.Price - chest.Tickets} more tickets", TextStyles.Note) { At = new(0, -168) }); return; }
         box.Attach(new Sway { Degrees = 2.5f, Seconds = .5f });
         card.Add(new TextButton("Open", Now.IsNext ? "green" : "blue", new(250, Popup.FootHeight), Tap) { Name = "Open " + chest.Name, At = new(0, -178) });
@@ -59,7 +60,8 @@ public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
     private void Tap()
     {
         SoundManager.instance?.PlayButtonSFX();
-        if (chest.IsFull) chest.Open();
-        else box.Refuse("Happy guests leave tickets now and then");
+        if (chest.IsFull) { chest.Open(); return; }
+        box.Refuse();
+        Tip.Over(count, "Happy guests leave tickets now and then"); // there it covers no name
     }
 }
