@@ -15,7 +15,7 @@ public sealed class Errands : Manager<Errands>
     private static readonly Dictionary<string, Action<string>> Outcomes = new()
     {
         ["createTeam"] = static _ => PlayerManager.instance.PrimaryCurrency = Math.Max(0, PlayerManager.instance.PrimaryCurrency - Constants.CreateTeamUseGems),
-        ["approve-request"] = static _ => RewardManager.instance.AddItemToDataManager(Plea.Thanks.rewaredItem, Plea.Thanks.rewaredAmount),
+        ["approve-request"] = static _ => RewardManager.instance.AddItemToDataManager(TeamChatHelpView.Thanks.rewaredItem, TeamChatHelpView.Thanks.rewaredAmount),
         ["approved-mailbox-liferequest"] = static _ => instance.Lives++,
         ["verify-coupon"] = static reply =>
         {

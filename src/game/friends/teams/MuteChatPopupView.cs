@@ -4,7 +4,7 @@ using Festoria.Social;
 namespace Festoria;
 
 /// <summary>Asks for how long a member is to be silent.</summary>
-public sealed class MutePopup(UserData member, Action<string> mute) : Popup
+public sealed class MuteChatPopupView(UserData member, Action<string> mute) : Popup
 {
     private static readonly string[] Times = ["1d", "3d", "7d", "forever"];
 
