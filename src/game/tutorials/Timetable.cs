@@ -10,7 +10,7 @@ public static class Timetable
     private static readonly string[] AroundTheMap =
     [
         nameof(UpgradeRawBreadTutorial), nameof(DailyRewardTutorial), nameof(HappinessTutorial), nameof(UILolipopTutorial),
-        nameof(BoosterDoubleCoins), nameof(BoosterInstantCook), nameof(BoosterBurnProof),
+        nameof(BoosterDoubleCoins), nameof(BoosterInstantCook), nameof(BoosterBurnProof), nameof(AdWatchTutorial),
     ];
 
     /// <summary>What the restaurant teaches in this level, then the boosters that are new beside the kitchen, and the rules that the level has.</summary>

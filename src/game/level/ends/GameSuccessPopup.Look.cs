@@ -14,6 +14,7 @@ public sealed partial class GameSuccessPopup
     private Stars stars = null!;
     private ResultRow coins = null!, gems = null!;
     private KeyRow keys = null!;
+    private FilmButton film = null!;
     private ResultHeader header = null!;
 
     /// <summary>How many stars of the level the player has now.</summary>
@@ -76,7 +77,7 @@ public sealed partial class GameSuccessPopup
         coins = rows.Add(new ResultRow("icon/coin", "Coins", reward.Dishes));
         ShowFinds(rows);
         keys = rows.Add(new KeyRow(reward.HasKey));
-        coins.End(new FilmButton("x2", new(160, 72), OnDoubleCoins) { Name = "Double coins", PaysOnce = true });
+        coins.End(film = new FilmButton("x2", new(160, 72), OnDoubleCoins) { Name = "Double coins", PaysOnce = true });
     }
 
     /// <summary>Gems, and beside them the tickets that guests left.</summary>

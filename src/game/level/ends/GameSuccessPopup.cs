@@ -67,6 +67,7 @@ public sealed partial class GameSuccessPopup : Popup
         if (reward.Gems > 0) gems.SendTo(header.Purse.Gems, PlayerManager.instance.PrimaryCurrency);
         yield return Wait.RealSeconds(Beat);
         if (reward.HasKey) keys.Add();
+        if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
     }
 
     /// <summary>A film was watched: the level's coins come once more.</summary>
@@ -74,6 +75,7 @@ public sealed partial class GameSuccessPopup : Popup
     {
         PlayerManager.instance.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
+        coins.Raise("icon/film", reward.Coins);
         coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency);
     }
 }
