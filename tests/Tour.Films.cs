@@ -2,13 +2,13 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-// The films, and the buttons that play them.
+// The films, the buttons that play them, and the rating.
 public static partial class Tour
 {
     private static readonly TimeSpan NoFilm = new(9, 41, 6);
 
     /// <summary>Takes pictures of the films and their buttons alone.</summary>
-    public static void TakeFilms(string folder) => TakeParts(folder, FilmButtons, Films);
+    public static void TakeFilms(string folder) => TakeParts(folder, FilmButtons, Films, Rating);
 
     /// <summary>Each button with a film, without one, and when its prize has been paid.</summary>
     private static void FilmButtons(Player player, Action<string, float> shoot)
@@ -62,6 +62,19 @@ public static partial class Tour
         player.Tap("Right");
         shoot("film-answers", 1.5f);
         player.Press(Key.Escape);
+        player.Run(.4f);
+    }
+
+    /// <summary>The question how the player likes the game.</summary>
+    private static void Rating(Player player, Action<string, float> shoot)
+    {
+        UIManager.instance.mainUI!.Node.Open(RateUs.instance.MakeView());
+        shoot("rating", .8f);
+        player.Tap("Star 3");
+        shoot("rating-letter", 1);
+        player.Tap("Star 5");
+        shoot("rating-page", 1);
+        player.Tap("Close");
         player.Run(.4f);
     }
 }

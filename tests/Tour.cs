@@ -95,6 +95,7 @@ public static partial class Tour
         WheelAndVideos(player, shoot);
         FilmButtons(player, shoot);
         Films(player, shoot);
+        Rating(player, shoot);
         Level(player, shoot);
         Calendar(player, shoot);
         Events(player, shoot);

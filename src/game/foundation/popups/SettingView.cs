@@ -31,7 +31,8 @@ public sealed class SettingView : Popup
         Fill(tabs.Pages[0],
             Switch("icon/music", "Music", WhatHappensOnThisClick.bgmChange, OnMusicToggle),
             Switch("icon/sound", "Sound", WhatHappensOnThisClick.sfxChange, OnSoundToggle),
-            Discard());
+            Discard(),
+            Panels.Row("star/on", "Rate the game", RowSize, () => Replace(RateUs.instance.MakeView())));
         Fill(tabs.Pages[1],
             Switch("icon/hint", "Lessons", WhatHappensOnThisClick.tutorialChange, static () => SoundManager.instance.PlayUpgradeSound()),
             Panels.Row("icon/mail", "Contact us", RowSize, OnContactUs),

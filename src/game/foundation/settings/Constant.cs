@@ -15,6 +15,8 @@ public sealed partial class Constant : Manager<Constant>
     public bool A_IsAdmobEnabled = true, A_IsAltAdsEnabled, A_UPDATE_MANDATORY;
     /// <summary>Whether advertisements come that nobody has asked for.</summary>
     public bool AreAdsForced;
+    /// <summary>Where players rate the game for everybody to see; empty while there is no such page.</summary>
+    public string RatingPage = Constants.CROSS_PROMOTION_LINK_FESTORIA;
     public long A_InterstitialAdCounter = 1, A_INTERSTITIALAD_TIMER;
     public string AppsFlyerDevKey = "", AdmobAndroidAppId = "", AdmobAndroidBannerID = "", AdmobAndroidInterstitialID = "", AdmobAndroidRewardAdID = "",
         AdmobAndroidNativeAdvanceAdID = "", AdmobAndroidAppOpenAdID = "", AdmobAndroidRewardedInterstitialAdID = "";

@@ -1,0 +1,71 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// Asks the player how he likes the game. It comes on the map, in a good moment: he has won his last round, has played for a while today and has seen enough of the game. It has no button there; the settings have one.
+/// </summary>
+public sealed class RateUs : HubFeature, ICountsDeeds
+{
+    public const int Stars = 5;
+    private const string LikedKey = "rateus_5_star", AgainKey = "Rateustogle";
+    private const int Rounds = 4, Days = 7;
+    private DayMark asked = null!;
+    private int begun;
+    private bool hasWon;
+
+    public static RateUs instance => HubFeatures.instance.All.OfType<RateUs>().Single();
+
+    public override string Title => "Rate the game";
+    public override string Icon => "star/on";
+    public override bool IsThere => false;
+    public override bool MayGreet => IsAskedAgain && !World.Preferences.Has(LikedKey) && Keys >= Constants.SHOW_RATE_US_POPUP_AFTER;
+    public override PopupName? Greeting => hasWon && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
+    public override BaseView MakeView() => new RateUsPopup(this);
+
+    /// <summary>The player can switch off that he is asked.</summary>
+    public bool IsAskedAgain { get => World.Preferences.GetText(AgainKey) != "false"; set => World.Preferences.SetText(AgainKey, value ? "true" : "false"); }
+
+    private static int Keys => LevelManager.instance.regions.Take(2).Sum(static world => world.GetNoOfTicketsCollected());
+
+    protected override void Created() => asked = new(World, "RateUsAsked");
+
+    public void Count(Deed deed, int amount, string what)
+    {
+        if (deed == Deed.LevelBegun) begun += amount;
+        if (deed is Deed.LevelWon or Deed.LevelLost or Deed.LevelLeft) hasWon = deed == Deed.LevelWon;
+    }
+
+    public void SetSeen()
+    {
+        asked.SetToToday();
+        Note("RateUsShowed", "rateUsShowedAnalytics");
+    }
+
+    public void Close() => Note("RateUsClosed", "rateUsClosedAnalytics");
+
+    /// <summary>The player has given some stars. Who has given all of them is never asked again.</summary>
+    public void Take(int stars)
+    {
+        var isLiked = stars == Stars;
+        if (isLiked) World.Preferences.SetInt(LikedKey, 1);
+        World.Preferences.SetText(Constants.RATEUS_CLICKED, "clicked");
+        AnalyticsManager.instance.LogEventWithParameters("Rate_Button_Clicked", ("Rating", isLiked ? "5" : "1-4"));
+        if (isLiked) Note("RateUsClicked", "rateUsClickedAnalytics");
+        else Note("RateUsComplainClicked", "rateUsComplainClickedAnalytics");
+    }
+
+    /// <summary>Who likes the game can say so on a page for everybody, if there is one; everybody else writes a letter.</summary>
+    public void LeadOn(int stars)
+    {
+        if (stars == Stars && Constant.instance.RatingPage is { Length: > 0 } page) World.OpenURL(page);
+        else MailComposer.openMailComposer(World, "RateUs");
+    }
+
+    /// <summary>Counts how often something has happened, and reports that.</summary>
+    private void Note(string what, string key)
+    {
+        World.Preferences.SetInt(key, World.Preferences.GetInt(key) + 1);
+        ByteBrewManager.instance.LogDesignEvent(what, World.Preferences.GetInt(key));
+    }
+}
