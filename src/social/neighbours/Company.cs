@@ -150,7 +150,7 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Actio
     {
         if (guest == null) return;
         Say(player, 2, "newcomer", guest);
-        if (Gather(player) is { Mates.Count: > 1 } round) Say(player, 8, "welcome", AnyOf(round) is var host && host != guest ? host : null, FirstOf(NameOf(guest)));
+        if (Gather(player)?.Mates.Find(mate => crowd.SecretOf(mate.userToken) != guest) is { } host) Say(player, 8, "welcome", crowd.SecretOf(host.userToken), FirstOf(NameOf(guest)));
     }
 
     private void HelpPlayer(string player)

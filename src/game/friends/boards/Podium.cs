@@ -7,7 +7,7 @@ namespace Festoria;
 public sealed class Podium : Component
 {
     private static readonly Vector2 Steps = new(412, 328);
-    private const float Front = 118;
+    private const float Front = 126;
     /// <summary>Where each of them stands: the middle of the face, its width, and how much lower the step is than the first.</summary>
     private static readonly (float X, float Face, float Lower)[] Places = [(0, 160, 0), (-137, 124, 57), (137, 124, 92)];
 
@@ -26,7 +26,7 @@ public sealed class Podium : Component
         face.At = new(x, edge + width / 2 - 6);
         face.Node.Attach(new Sway { Degrees = 1.5f, Seconds = 3 + standing.Rank * .4f });
         stage.Add(new RankMark(standing.Rank, TextStyles.Number)).At = new(x, edge - 62);
-        stage.Add(new Label(standing.Name, TextStyles.Caption) { IsTyped = true, Width = Front, Wraps = true, Pivot = new(.5f, 1), At = new(x, edge - 98) });
-        stage.Add(new Label($"<{standing.Icon}> {standing.Score}", TextStyles.Count) { Width = Front, At = new(x, foot + 34) });
+        stage.Add(new Label(standing.Name, TextStyles.Caption) { IsTyped = true, Width = Front, Wraps = true, Pivot = new(.5f, 1), At = new(x, edge - 94) });
+        stage.Add(new Label($"<{standing.Icon}> {standing.Score}", TextStyles.Count) { Width = Front, At = new(x, foot + 30) });
     }
 }
