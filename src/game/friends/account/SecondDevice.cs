@@ -66,7 +66,7 @@ public sealed class SecondDevice : Popup
         });
     }
 
-    private void AskToSignOut() => Node.Open(new Question("Sign out?", $"Only your code brings you back: {InGroups(Google_login.instance.Code)}", "icon/globe", "Sign out", SignOut));
+    private void AskToSignOut() => Node.Open(new Question("Sign out?", $"Write your code down! Only it brings you back: {InGroups(Google_login.instance.Code)}", "icon/globe", "Sign out", SignOut));
 
     /// <summary>Says that it is done when it is.</summary>
     private void SignOut()
