@@ -48,6 +48,22 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void Another_device_takes_all_but_what_stays_and_nothing_of_a_damaged_copy()
+    {
+        static bool Stays(string key) => key.StartsWith("own ", StringComparison.Ordinal);
+        var (here, there) = (Start("here").Preferences, Start("there").Preferences);
+        here.SetInt("coins", 7);
+        here.SetFloat("own volume", .5f);
+        there.SetInt("gems", 3);
+        there.SetFloat("own volume", 1);
+        var copy = here.Pack(Stays);
+        foreach (var damaged in (string[])["", "?", "aGVsbG8=", copy[..^12]]) Assert.Throws<InvalidDataException>(() => there.Unpack(damaged, Stays));
+        Assert.Equal(3, there.GetInt("gems"));
+        there.Unpack(copy, Stays);
+        Assert.Equal((7, false, 1), (there.GetInt("coins"), there.Has("gems"), there.GetFloat("own volume")));
+    }
+
+    [Fact]
     public void Changes_are_gathered_and_written_aside_about_once_a_second()
     {
         var (world, coins, writes) = (Start(), 0, 0);
