@@ -97,7 +97,9 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Actio
     /// <summary>Mostly the one answers who has spoken last.</summary>
     private void Answer(string player, string message) => later(3 + random.Next(5), () =>
     {
-        if (Gather(player) is { Mates.Count: > 0 } round) Tell(round, partner != null && !Chance(3) ? partner : AnyOf(round), chatter.Reply(message, round.Player));
+        if (Gather(player) is not { Mates.Count: > 0 } round) return;
+        var isHere = !Chance(3) && round.Mates.Exists(mate => crowd.SecretOf(mate.userToken) == partner);
+        Tell(round, isHere ? partner! : AnyOf(round), chatter.Reply(message, round.Player));
     });
 
     /// <summary>The others see how far the player has come since they heard of him last.</summary>

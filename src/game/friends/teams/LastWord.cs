@@ -3,7 +3,7 @@ using Festoria.Social;
 
 namespace Festoria;
 
-/// <summary>What somebody has said last in the team's chat. It leads there.</summary>
+/// <summary>What somebody has said last in the team's chat, or who waits there for the owner to let him in. It leads there.</summary>
 public sealed class LastWord(FriendsPopup popup, Friends friends) : Component
 {
     private const double Pause = 6;
@@ -20,13 +20,19 @@ public sealed class LastWord(FriendsPopup popup, Friends friends) : Component
 
     private void Show(TeamChatData chat)
     {
-        if (chat.messages.FindLast(static entry => entry.type == TeamChatType.Normal) is not { } last || last.message + last.timestamp == shown) return;
-        shown = last.message + last.timestamp;
+        if (chat.messages.FindLast(static entry => entry.type == TeamChatType.TeamJoinRequest) is { } guest) Show(guest.profile, $"{guest.profile?.userName} would like to join you.", "icon/smile");
+        else if (chat.messages.FindLast(static entry => entry.type == TeamChatType.Normal) is { } last) Show(last.senderProfile, $"{World.Words.Translate(last.message ?? "")}", "icon/chat");
+    }
+
+    private void Show(Profile? who, Phrase words, string icon)
+    {
+        if ($"{who?.userName}: {words}" == shown) return;
+        shown = $"{who?.userName}: {words}";
         Node.Clear();
-        Node.Add(new Portrait(last.senderProfile, 88) { At = new(56 - Width / 2, 0) });
+        Node.Add(new Portrait(who, 88) { At = new(56 - Width / 2, 0) });
         var bubble = Node.Add(new Button("chat/bubble", () => { SoundManager.instance?.UITapSound(); popup.Fill("Chat"); }) { Name = "To the chat", Size = new(Width - 126, 92), At = new(56, 0) }).Node;
-        bubble.Add(new Label($"{World.Words.Translate(last.message ?? "")}", TextStyles.Body) { IsTyped = true, Width = Width - 300, Pivot = new(0, .5f), At = new(110 - Width / 2, 3) });
-        bubble.Add(new Picture("icon/chat", 54) { At = new(Width / 2 - 116, 2) });
+        bubble.Add(new Label(words, TextStyles.Body) { IsTyped = true, Width = Width - 300, Pivot = new(0, .5f), At = new(110 - Width / 2, 3) });
+        bubble.Add(new Picture(icon, 54) { At = new(Width / 2 - 116, 2) });
         Node.Squash(.04f, real: true);
     }
 }
