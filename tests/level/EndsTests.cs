@@ -346,7 +346,10 @@ public sealed class EndsTests
         var player = shift.Player;
         Await(player, "A few more guests?");
         player.Tap("Go on", Impatient);
-        Assert.True(player.See("You don't have enough gems for that."));
+        Assert.True(player.See("Not enough gems"));
+        player.Run(.5f);
+        player.Tap("OK");
+        player.Run(.5f);
         player.Tap("Close");
         Await(player, "Retry");
         Assert.Equal(49, Purse.Gems);

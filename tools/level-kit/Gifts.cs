@@ -19,7 +19,7 @@ public static class Gifts
         + Menu.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping").Find(static wheel => wheel.price == 0)!.wheelItems.Average(static prize => prize.levels);
 
     private static readonly float Watched = Films.Average(static prizes => prizes.Sum(static prize => prize.levels));
-    private static readonly int Bought = BoughtWith(PocketMoney.EveryDay + WinsADay * PocketMoney.ForAKey);
+    private static readonly int Bought = (int)(Allowance.GemsAWeek / 7 * Constants.COIN_TO_GEM_RATIO);
 
     /// <param name="day">Counted from 1.</param>
     /// <param name="pay">What a <see cref="Pay">level</see> pays where he is.</param>
@@ -31,8 +31,4 @@ public static class Gifts
         var (prizes, today) = (Calendar.dailyRewardsLists, (day - 1) % Calendar.dailyRewardsLists.Count);
         return Always + prizes[today].levels + Calendar.dailyRewardDataGift.Where(gift => gift.day == today + 1).Sum(static gift => gift.prize.levels);
     }
-
-    /// <summary>What pocket money buys, when he spends it all on gems and uses them in place of coins.</summary>
-    private static int BoughtWith(int cents) => (int)(cents * Constants.COIN_TO_GEM_RATIO * Menu.Read<List<Product>>("Products").Where(static pack => pack.isOnShelf)
-        .Max(static pack => (float)pack.content.Where(static thing => thing.rewaredItem == Items.GEMS).Sum(static thing => thing.rewaredAmount) / pack.cents));
 }

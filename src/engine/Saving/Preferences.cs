@@ -85,9 +85,10 @@ public sealed class Preferences
 
     public void Delete(string key) { if (values.Remove(key)) changes++; }
 
-    public void DeleteAll()
+    /// <param name="but">Keys whose values stay.</param>
+    public void DeleteAll(params ReadOnlySpan<string> but)
     {
-        values.Clear();
+        foreach (var key in values.Keys) if (!but.Contains(key)) values.Remove(key);
         changes++;
     }
 

@@ -9,7 +9,7 @@ public sealed class AdManager : Manager<AdManager>
     private bool isBannerShown;
 
     /// <summary>Whether advertisements come by themselves. The game has none unless a setting says so, and the player can buy a game without them.</summary>
-    public static bool AreForced => Constant.instance.AreAdsForced && DataManager.instance.GetIntPrefData(Constants.NO_AD_PURCHASED) == 0;
+    public static bool AreForced => Constant.instance.AreAdsForced && !NoAdHandler.instance.IsBought;
 
     private static IAds Ads => Platform.instance.Ads;
 

@@ -19,7 +19,12 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
             Node.Add(new FilmButton("Spin again", Button, manager.GiveSpin) { Name = "Spin again" });
             return;
         }
-        var text = Now.IsFree ? Now.CanSpin ? "Spin" : "" : (Phrase)$"Spin <icon/gem> {view.Shown.price}";
+        if (!Now.CanSpin && view.Shown.Sold is { } product)
+        {
+            if (IAPManager.PriceOf(product) is { } price) Node.Add(new TextButton($"Spin {price}", "orange", Button, () => Buy(product)) { Name = "Spin" });
+            return;
+        }
+        var text = view.Shown.price > 0 ? (Phrase)$"Spin <icon/gem> {view.Shown.price}" : Now.CanSpin ? "Spin" : "";
         var button = Node.Add(new TextButton(text, "green", Button, Spin) { Name = "Spin", Interactable = Now.CanSpin, Refused = Refuse });
         if (Now.CanSpin) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         else if (Now.IsFree)
@@ -27,6 +32,13 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
             button.Node.Add(new Picture("icon/clock", 62) { At = new(-116, 6) });
             button.Node.Add(new Countdown(() => manager.UntilTomorrow, TextStyles.OnButton("disabled")) { At = new(30, 8) });
         }
+    }
+
+    /// <summary>The wheel turns as soon as it is paid for, if the player is still there.</summary>
+    private void Buy(string product)
+    {
+        SoundManager.instance?.PlayButtonSFX();
+        IAPManager.instance.Buy(product, manager, then: () => { if (!IsDestroyed) spin(); });
     }
 
     private void Spin()

@@ -61,22 +61,6 @@ public sealed class CharacterData
     public CustomerPurchase customerPurchase { get; set; } = CustomerPurchase.UnPurchased;
 }
 
-/// <summary>A sale of one kind of the shop's items.</summary>
-public sealed class DynamicIAPModel
-{
-    public int itemId { get; init; }
-    public bool hasActiveOffer { get; init; }
-    public bool showPopupOnStartup { get; init; }
-    public bool enablePopupInShop { get; init; }
-    public string startTime { get; init; } = "";
-    public string endTime { get; init; } = "";
-    public string discountString { get; init; } = "";
-    public int genericBadgeIndex { get; init; }
-    /// <summary>How many times the sale's price the struck-out price is; 0 shows no struck-out price.</summary>
-    public float multiplier { get; init; }
-    public int numOfSold { get; init; }
-}
-
 /// <summary>Whether the button to another game is shown.</summary>
 public sealed record CrossPromotionButtonsItem(string gameName, bool shouldDisplay);
 

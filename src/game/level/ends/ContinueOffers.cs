@@ -6,7 +6,7 @@ namespace Festoria;
 
 /// <summary>More guests, after the last one has gone.</summary>
 public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?", "booster/guests", Amount: 3, AmountForAd: 1,
-    Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers"))
+    Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers", Constants.IAP_KEY_CUSTOMERS))
 {
     protected override int Brings(int guests) => Outlook.OfGuests(guests);
     protected override Phrase Promise(int guests) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {guests} more guests bring about {Brings(guests)}.";
@@ -15,7 +15,7 @@ public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?
 
 /// <summary>More time, after the clock has run out.</summary>
 public sealed class ExtraTimePopup() : ContinueOffer(new("Time is up!", "booster/time", Amount: 30, AmountForAd: 10,
-    Constants.OneExtra30SecBoosterPriceInGems, Items.ADDMORE_TIME, "addTimeBoosterGameplay", "Extra_Time", "Extra_Time"))
+    Constants.OneExtra30SecBoosterPriceInGems, Items.ADDMORE_TIME, "addTimeBoosterGameplay", "Extra_Time", "Extra_Time", Constants.IAP_KEY_TIME))
 {
     protected override int Brings(int seconds) => Outlook.OfSeconds(seconds);
     protected override Phrase Promise(int seconds) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {seconds} more seconds bring about {Brings(seconds)}.";

@@ -12,7 +12,8 @@ public sealed partial class GameSuccessPopup
     private readonly LevelManager levels = LevelManager.instance;
     private readonly GamePlayManager level = GamePlayManager.instance;
     private Stars stars = null!;
-    private ResultRow coins = null!, gems = null!;
+    private ResultRow coins = null!;
+    private FindsRow finds = null!;
     private KeyRow keys = null!;
     private FilmButton film = null!;
     private ResultHeader header = null!;
@@ -75,19 +76,9 @@ public sealed partial class GameSuccessPopup
     {
         var rows = board.Add(new Grid(columns: 1, gap: ResultRow.Gap) { At = new(Middle, 56) }).Node;
         coins = rows.Add(new ResultRow("icon/coin", "Coins", reward.Dishes));
-        ShowFinds(rows);
+        finds = rows.Add(new FindsRow(reward.Gems, level.ticketsFound));
         keys = rows.Add(new KeyRow(reward.HasKey));
         coins.End(film = new FilmButton("x2", new(160, 72), OnDoubleCoins) { Name = "Double coins", PaysOnce = true });
-    }
-
-    /// <summary>Gems, and beside them the tickets that guests left.</summary>
-    private void ShowFinds(Node rows)
-    {
-        var (hasGems, hasTickets) = (reward.Gems > 0, level.ticketsFound > 0);
-        if (!hasGems && !hasTickets) return;
-        var line = rows.Add(new Row(ResultRow.Gap)).Node;
-        if (hasGems) gems = line.Add(new ResultRow("icon/gem", "Gems", reward.Gems, isHalf: hasTickets));
-        if (hasTickets) line.Add(new ResultRow("ticket/common", "Tickets", level.ticketsFound, isHalf: hasGems) { Name = "Tickets" }).Explain(Chest.Meaning);
     }
 
     /// <summary>The buttons below. They follow whether the player can pay for an upgrade: a film or the shop may change that.</summary>

@@ -64,8 +64,9 @@ public sealed partial class GameSuccessPopup : Popup
             coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency - (left -= sum));
             yield return Wait.RealSeconds(Beat);
         }
-        if (reward.Gems > 0) gems.SendTo(header.Purse.Gems, PlayerManager.instance.PrimaryCurrency);
+        finds.SendGemsTo(header.Purse.Gems);
         yield return Wait.RealSeconds(Beat);
+        finds.ShowSavings();
         if (reward.HasKey) keys.Add();
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
     }

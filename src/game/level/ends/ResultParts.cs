@@ -40,21 +40,23 @@ public sealed class RuleSign : Component
 public sealed class ResultRow : Component
 {
     public const float Width = 520, Height = 98, Gap = 12;
+    private const float Narrow = 200;
     private readonly Picture ground, sign;
     private readonly Label name, value, notes;
     private readonly IntTextLerp count;
     private int amount;
 
-    /// <param name="isHalf">It shares its line with another. Then the value stands below the name.</param>
-    public ResultRow(string icon, Phrase name, int amount, bool isHalf = false)
+    /// <param name="inLine">With how many it shares its line, itself included. With another one the value stands below the name; with more there is no room for names.</param>
+    public ResultRow(string icon, Phrase name, int amount, int inLine = 1)
     {
-        (Size, this.amount) = (new(isHalf ? (Width - Gap) / 2 : Width, Height), amount);
-        var left = 116 - Size.X / 2;
+        (Size, this.amount) = (new((Width + Gap) / inLine - Gap, Height), amount);
+        var (isHalf, isNarrow) = (inLine > 1, Size.X < Narrow);
+        var left = isNarrow ? -.03f * Size.X : 116 - Size.X / 2;
         ground = Node.Add(new Picture("panel/inset") { Size = Size });
-        sign = Node.Add(new Picture(icon, 76) { At = new(left - 58, 0) });
-        this.name = Node.Add(new Label(name, TextStyles.Body) { Pivot = new(0, .5f), At = new(left, isHalf ? 22 : 0) });
+        sign = Node.Add(new Picture(icon, isNarrow ? .4f * Size.X : 76) { At = new(left - (isNarrow ? .23f * Size.X : 58), 0) });
+        this.name = Node.Add(new Label(isNarrow ? "" : name, TextStyles.Body) { Width = Size.X / 2 - left - 10, Pivot = new(0, .5f), At = new(left, isHalf ? 22 : 0) });
         notes = Node.Add(new Label("", TextStyles.Note) { Pivot = new(0, .5f), At = new(left, -22) });
-        value = Node.Add(new Label($"+{amount}", TextStyles.Value) { Pivot = new(isHalf ? 0 : 1, .5f), At = isHalf ? new(left, -20) : new(Size.X / 2 - 28, 0) });
+        value = Node.Add(new Label($"+{amount}", isNarrow ? TextStyles.Head : TextStyles.Value) { Pivot = new(isHalf ? 0 : 1, .5f), At = isHalf ? new(left, isNarrow ? 0 : -20) : new(Size.X / 2 - 28, 0) });
         count = Node.Attach(new IntTextLerp { targetText = value, speed = .25f });
     }
 
@@ -80,12 +82,15 @@ public sealed class ResultRow : Component
         count.AnimateText(value, amount, amount += by, "+");
     }
 
+    /// <summary>Makes the player look at it.</summary>
+    public void Stress() => World.Tweens.Play(sign.Node, .3f, t => sign.Scale = 1 + .3f * MathF.Sin(t * MathF.PI), Curve.Out, real: true);
+
     /// <summary>Lets coins or gems fly from here to the player's others.</summary>
     /// <param name="sum">How many he has when they are there.</param>
     public void SendTo(Counter counter, int sum)
     {
         SoundManager.instance?.PlayCoinDiamonTopArea();
-        World.Tweens.Play(sign.Node, .3f, t => sign.Scale = 1 + .3f * MathF.Sin(t * MathF.PI), Curve.Out, real: true);
+        Stress();
         counter.Node.Fly(sign.Sprite, sign.Node.WorldAt, counter.Node.WorldAt + new Vector2(14 - counter.Size.X / 2, 0), () => counter.CountTo(sum));
     }
 }

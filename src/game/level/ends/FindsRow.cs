@@ -1,0 +1,32 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>What a won round has brought besides coins, side by side: gems, the tickets that guests left, and what was put by for the player.</summary>
+public sealed class FindsRow : Component
+{
+    private readonly ResultRow? gems;
+    private readonly List<ResultRow> putBy = [];
+
+    public FindsRow(int gems, int tickets = 0)
+    {
+        Node.Attach(new Row(ResultRow.Gap));
+        Saving[] savings = [.. Deeds.instance.Node.Components.OfType<IPutsBy>().Select(static one => one.PutBy).Where(static saving => saving.Amount > 0)];
+        var inLine = (gems > 0 ? 1 : 0) + (tickets > 0 ? 1 : 0) + savings.Length;
+        Node.IsActive = inLine > 0;
+        if (gems > 0) this.gems = Node.Add(new ResultRow("icon/gem", "Gems", gems, inLine));
+        if (tickets > 0) Node.Add(new ResultRow("ticket/common", "Tickets", tickets, inLine) { Name = "Tickets" }).Explain(Chest.Meaning);
+        foreach (var saving in savings)
+        {
+            var row = Node.Add(new ResultRow(saving.Icon, saving.Name, saving.Amount, inLine) { Name = saving.Name });
+            row.Explain(saving.Meaning);
+            putBy.Add(row);
+        }
+    }
+
+    /// <summary>Lets the gems fly to the player's others.</summary>
+    public void SendGemsTo(Counter counter) => gems?.SendTo(counter, PlayerManager.instance.PrimaryCurrency);
+
+    /// <summary>Makes the player look at what was put by.</summary>
+    public void ShowSavings() { foreach (var row in putBy) row.Stress(); }
+}

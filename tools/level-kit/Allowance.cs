@@ -1,0 +1,31 @@
+namespace Festoria.Levels;
+
+/// <summary>Somebody who spends all his pocket money on gems, and uses them in place of coins.</summary>
+public static class Allowance
+{
+    private const int Wins = 7 * Gifts.WinsADay, Notes = 7 * PocketMoney.EveryDay + Wins * PocketMoney.ForAWin;
+    private static readonly List<Product> Products = Menu.Read<List<Product>>("Products");
+
+    /// <summary>He breaks the pig of the week when it is worth most, and buys what brings most for the rest.</summary>
+    public static float GemsAWeek
+    {
+        get
+        {
+            var (best, most) = (Best, 0f);
+            for (var i = 0; i < PiggyBankManager.Stages.Length; i++)
+            {
+                var (gems, price) = (i + 1 < PiggyBankManager.Stages.Length ? PiggyBankManager.Stages[i + 1].Gems - 1 : PiggyBankManager.Stages[i].Gems, PriceOf(PiggyBankManager.Stages[i].Product));
+                most = Math.Max(most, Math.Min(gems, Wins * PiggyBankManager.ForALevel) * Math.Min(1, (float)Notes / price) + Math.Max(0, Notes - price) * best);
+            }
+            return most;
+        }
+    }
+
+    /// <summary>Gems for a note, in packs and in the wagons of the gift train.</summary>
+    private static float Best => Products.Where(static pack => pack.price <= PocketMoney.Most).Select(static pack => GemsIn(pack.content) / pack.price)
+        .Concat(Menu.Read<List<Wagon>>("GiftTrain").Where(static wagon => wagon.product != null).Select(static wagon => GemsIn(wagon.content) / PriceOf(Constants.Shop + wagon.product)))
+        .Max();
+
+    private static float GemsIn(IEnumerable<ListOfItem> content) => content.Where(static thing => thing.rewaredItem == Items.GEMS).Sum(static thing => thing.rewaredAmount);
+    private static int PriceOf(string product) => Products.Find(row => Constants.Shop + row.id == product)!.price;
+}
