@@ -7,8 +7,13 @@ namespace Festoria.Tests;
 public sealed class SecondDeviceTests
 {
     private const string Code = "K7QM2X4P9WRTHH31ABCD";
-    private readonly Line club = new(new Club(Store.InFile(Path.Combine(TemporaryFolders.Add(), "club.db")), new(), static () => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero)));
+    private readonly Line server = Found(), home = Found();
+    private Line club;
     private int minutes;
+
+    public SecondDeviceTests() => club = server;
+
+    private static Line Found() => new(new Club(Store.InFile(Path.Combine(TemporaryFolders.Add(), "club.db")), new(), static () => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero)));
 
     private IEnumerable<string> Copies => club.Sent.Where(static sent => sent.StartsWith("save-record"));
 
@@ -113,6 +118,20 @@ public sealed class SecondDeviceTests
 
         using var deskAgain = Arrived(Begin(deskLater));
         Assert.Equal((20, true), (LevelManager.instance.Reached, NoAdHandler.instance.IsBought));
+    }
+
+    [Fact]
+    public void What_was_won_without_the_server_is_there_when_he_comes_back_to_it()
+    {
+        string? saves = null;
+        foreach (var (place, gems) in ((Line, int)[])[(server, 100), (home, 200), (server, 300)])
+        {
+            club = place;
+            using var player = Begin(saves, level: 61);
+            Assert.Equal((gems == 100 ? 500 : gems - 100, false), (PlayerManager.instance.PrimaryCurrency, player.See("Which one is yours?")));
+            PlayerManager.instance.PrimaryCurrency = gems;
+            saves = Close(player);
+        }
     }
 
     [Fact]

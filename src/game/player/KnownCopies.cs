@@ -1,0 +1,40 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>What this device knows of the copies of the player's record: there is one at each server, and one among his neighbours at home. At each place he has another id.</summary>
+public sealed class KnownCopies(World world)
+{
+    public const string Key = "KnownCopies";
+
+    /// <param name="Saved">When it was saved.</param>
+    /// <param name="Tried">When this device has last tried to save another one, without an answer.</param>
+    /// <param name="Progress">What the player had then.</param>
+    private sealed record Copy(string Saved = "", string Tried = "", string Progress = "");
+
+    private readonly Dictionary<string, Copy> all = world.Preferences.GetRecord<Dictionary<string, Copy>>(Key);
+
+    private Copy Of(string player) => all.GetValueOrDefault(player) ?? new();
+
+    private void Keep(string player, Copy copy)
+    {
+        all[player] = copy;
+        world.Preferences.SetText(Key, Json.Write(all));
+    }
+
+    /// <summary>Whether the copy holds all that he has.</summary>
+    public bool Holds(string player, string progress) => Of(player).Progress == progress;
+
+    /// <summary>The times of the copies that this device may overwrite.</summary>
+    public string SeenBy(string player) => $"{Of(player).Saved} {Of(player).Tried}";
+
+    public void Try(string player, string time) => Keep(player, Of(player) with { Tried = time });
+
+    public void See(string player, string time, string progress = "") => Keep(player, new(time, Progress: progress));
+
+    /// <summary>The player has got something that the copies know he gets.</summary>
+    public void Change(string before, string after)
+    {
+        foreach (var (player, copy) in all.ToArray()) if (copy.Progress == before) Keep(player, copy with { Progress = after });
+    }
+}
