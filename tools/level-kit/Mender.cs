@@ -15,7 +15,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, Cheaper = .85f, LongestPatience = 90;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
-    /// <summary>Parts that are made harder at once.</summary>
+    /// <summary>Hard parts that are changed at once.</summary>
     private const int Many = 4;
 
     private readonly HashSet<int> eased = [];
@@ -36,7 +36,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     {
         var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised), (crowd.Poor, Poor) }
             .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= (l.Key.Level <= Evening ? Math.Min(First, kind.Item2) : kind.Item2))).Select(static l => l.Key)
-            .Concat(crowd.Unfair).Select(part => Table.IndexOf(rows, part.Level, part.Part)).ToHashSet();
+            .Concat(crowd.Unfair).Select(part => Table.IndexOf(rows, part.Level, part.Part)).Concat(TooHard(crowd)).ToHashSet();
         foreach (var i in stuck)
         {
             eased.Add(i);
@@ -46,6 +46,10 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         }
         return stuck.Count > 0;
     }
+
+    /// <summary>When practised players lose hard parts too often: those that most of them have lost.</summary>
+    private IEnumerable<int> TooHard(Crowd crowd) => crowd.HardLosses <= Economy.MostHardLosses ? []
+        : crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.isHard && !t.Outcome.IsWon).GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
 
     /// <summary>When practised players hardly ever lose a hard part, some ask for a little more than the least that one of them has reached: those in which a slow player has reached as much.</summary>
     private bool Harden(Crowd crowd)
