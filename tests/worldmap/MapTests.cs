@@ -246,13 +246,20 @@ public sealed class MapTests
         }));
     }
 
-    /// <summary>Each world brings its own land, houses and what stands along its road.</summary>
+    /// <summary>Each world brings its own land, houses and what stands along its road. So does each season.</summary>
     [Fact]
     public void Every_world_has_all_that_its_map_shows()
     {
         for (var world = 0; world < 15; world++)
         {
-            using var player = new Player(level: 120 * world + 2).AtTheHub();
+            using var player = new Player(level: 120 * world + 2).AtTheTitle();
+            var seasons = RestaurantManager.instance.EventData.EventConfig;
+            if (world > seasons.Count) player.Time = new(SeasonCalendar.FeastIn(seasons[world % seasons.Count].feast, 2027).ToDateTime(default), default);
+            player.Run(1.5f);
+            player.AtTheHub();
+            player.Run(1);
+            player.GoHome();
+            Assert.Equal(world > seasons.Count, GameEventsController.Held != null);
             for (var i = 0; i < 10; i++) player.Drag("map", new(-1700, 0), frames: 3);
             player.Run(1);
             Assert.DoesNotContain(player.Problems, static line => line.Contains("sprite"));

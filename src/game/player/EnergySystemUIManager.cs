@@ -63,6 +63,7 @@ public sealed class EnergySystemUIManager : Component
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         filled.Size = new(Heart, Heart * (1 - lives.TimeToNextLife / EnergyManager.GetTimeToAddEnergy()));
+        filled.Get<Clip>()!.IsEnabled = !lives.IsEnergyFull(); // a whole heart is drawn with all the rest
         var minutes = $"{seconds / 60 % 60:00}:{seconds % 60:00}";
         if (lives.IsInfinite) InfiniteTimerText.Text = seconds < 3600 ? minutes : $"{seconds / 3600}:{minutes}";
         else lifeTimeLeftText.Text = lives.IsEnergyFull() ? "Full" : minutes;
