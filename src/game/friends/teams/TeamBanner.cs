@@ -8,8 +8,7 @@ public sealed class TeamBanner : Component
     private const float Height = 168;
     private static readonly string[] Faces = ["face/mei", "face/rosa", "face/marcus"];
 
-    /// <param name="isComfort">A team has said no to him.</param>
-    public TeamBanner(float width, bool isComfort)
+    public TeamBanner(float width, Phrase title)
     {
         Size = new(width, Height);
         var stage = Node.Add(Panels.Stage("best", Size, new("things"), light: 10)).Node;
@@ -20,7 +19,7 @@ public sealed class TeamBanner : Component
             face.Node.Attach(new Sway { Degrees = 2.5f, Seconds = 2.4f + i * .5f });
         }
         stage.Add(new Picture("icon/mail-heart", 128) { At = new(width / 2 - 110, -6) }).Node.Attach(new Sway { Degrees = 5, Seconds = 2.2f });
-        stage.Add(new Label(isComfort ? "That team is full of plans. Try another!" : "Cooking is more fun with friends", TextStyles.Button with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, 30) });
+        stage.Add(new Label(title, TextStyles.Button with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, 30) });
         stage.Add(new Label("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, -32) });
     }
 }
