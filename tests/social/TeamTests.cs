@@ -93,7 +93,7 @@ public sealed class TeamTests
         Open(player, "WELCOME", "My team", "Mia Mint", "PROMOTE", "NOT NOW", "PROMOTE");
         Confirm("Promote");
         Assert.Equal("vice president", Role());
-        Open(player, "Mia Mint", "MUTE", "7 days");
+        Open(player, "Mia Mint", "MUTE", "Seven days");
         Confirm("Mute");
         Assert.Equal("You are muted.", mia.Refused("chat/send", ("teamId", Mine), ("message", "Hello")));
         Open(player, "Mia Mint", "DISMISS");
