@@ -22,11 +22,11 @@ public sealed class LadderTests : IDisposable
     public void Without_a_film_it_says_when_the_next_one_comes_and_promises_nothing()
     {
         Open(new Commercials { Wait = new(1, 2, 3) });
-        Assert.Equal((true, true, 0), (player.See("01:02:03"), player.See("No film"), Ladder.News));
+        Assert.Equal((true, true), (player.See("01:02:03"), player.See("No film")));
         Platform.instance.Ads = new Commercials { AreWatched = false };
         player.Run(.1f);
         player.Tap("Watch");
-        Assert.Equal((0, 6), (Ladder.Taken, Ladder.News));
+        Assert.Equal(0, Ladder.Taken);
     }
 
     [Fact]
@@ -39,12 +39,12 @@ public sealed class LadderTests : IDisposable
         {
             var (kind, amount) = prizes[i];
             var before = Has(kind);
-            Assert.Equal(6 - i, Ladder.News);
+            Assert.Equal(i, Ladder.Taken);
             player.Tap("Watch");
             Assert.Equal(before + amount, Has(kind));
             player.Run(1);
         }
-        Assert.Equal((true, false, 0), (player.See("More prizes tomorrow!"), player.See("Watch"), Ladder.News));
+        Assert.Equal((true, false), (player.See("More prizes tomorrow!"), player.See("Watch")));
         player.RunUntil(() => player.CanTap("Watch"), 60, "next day");
         Assert.Equal((0, false), (Ladder.Taken, prizes == Ladder.Prizes));
         player.Time -= TimeSpan.FromDays(1);

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Every day a row of prizes, one for each film that the player watches to its end.</summary>
+/// <summary>Every day a row of prizes, one for each film that the player watches to its end. That is no gift which waits for him: there is no dot for it.</summary>
 public sealed class VideoLadder : HubFeature
 {
     private const string Counter = "videoRewardCounter", Pack = "DailyVideoRewardDataPack";
@@ -12,7 +12,6 @@ public sealed class VideoLadder : HubFeature
     public override string Title => "Films";
     public override string Icon => "icon/film";
     public override int OpensAt => 15;
-    public override int News => AdManager.instance.IsRewardAdAveilble() ? Prizes.Count - Taken : 0;
     public override BaseView MakeView() => new DailyVideoRewardController(this);
 
     public IReadOnlyList<ListOfItem> Prizes => packs[Math.Clamp(World.Preferences.GetInt(Pack), 0, packs.Count - 1)];
