@@ -68,6 +68,14 @@ public static partial class Tour
         }
 
         player.GoHome();
+        UIManager.instance.mainUI!.Node.Open(new PiggyView("pig/1", 850, "Piggy bank", static () => { }));
+        shoot("piggy-bank", 1);
+        player.Tap("Tap to open");
+        shoot("piggy-bank-breaks", .7f);
+        shoot("piggy-bank-broken", 1);
+        player.Tap("Tap to collect");
+        shoot("piggy-bank-emptied", .4f);
+        player.Run(1);
         Shoot("offers-to-come", InGameShopPopUp.Offers);
         for (var i = 0; i < 30; i++) levels[i].subLevelIndex = 3;
         Shoot("offers", InGameShopPopUp.Offers, pig: 125);
