@@ -21,6 +21,7 @@ try
         case ["alike", var folder]: LookAlikes.Take(folder); return 0;
         case ["bench"]: Bench.Run(); return 0;
         case ["crowd"]: Crowd.Measure(); return 0;
+        case ["friend", var server, var team]: return SideBySide.Visit(new(server), team);
         case ["evening", var levels]: return Evening.Play(int.Parse(levels));
         case ["blind", var games, var first]: return BlindPlay.Run(int.Parse(games), int.Parse(first));
         case ["save", .. var folders]: return SaveLoop.Run(folders);
