@@ -79,10 +79,11 @@ public sealed class NeighbourTests
 
     /// <summary>A message has 50 letters, a name 16.</summary>
     [Fact]
-    public void All_that_they_say_fits()
+    public void All_that_they_say_fits_and_stands_there_once()
     {
-        var lines = Place.talks.Values.SelectMany(static talks => talks).SelectMany(static talk => talk).Concat(Place.words.Values.SelectMany(static words => words).Select(static line => string.Format(line, new string('M', 16), 1800)));
+        string[] lines = [.. Place.talks.Values.SelectMany(static talks => talks).SelectMany(static talk => talk).Concat(Place.words.Values.SelectMany(static words => words).Select(static line => string.Format(line, new string('M', 16), 1800)))];
         Assert.DoesNotContain(lines, static line => line.Replace("C: ", "").Length > 50);
+        Assert.Empty(lines.GroupBy(static line => line).Where(static same => same.Count() > 1).Select(static same => same.Key));
         Assert.All(Place.heard, static topic => Assert.Contains(topic.words, Place.words));
     }
 }

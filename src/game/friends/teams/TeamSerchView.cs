@@ -46,7 +46,7 @@ public sealed class TeamSerchView : FriendsPage
         List<Component> rows = [.. teams.OrderByDescending(HasAsked).Select(Row)];
         if (search.Text == "") rows.Insert(0, new TeamBanner(list.RowWidth, Title));
         list.Fill(rows);
-        if (teams.Count == 0) Tell("icon/toque", "No team has this name yet", "It could be yours: start it, and others can join you.", ("Start it", Found));
+        if (teams.Count == 0) Tell("icon/toque", search.Text == "" ? "There are no teams yet" : "No team has this name yet", "It could be yours: start it, and others can join you.", ("Start it", Found));
     }
 
     private Phrase Title => !LevelManager.instance.IsReached(Friends.TeamsOpenAt) ? (Phrase)$"Join a team from level {Friends.TeamsOpenAt} on" : friends.IsRefused ? "Another team has a chair for you!" : "Cooking is more fun with friends";
