@@ -65,6 +65,17 @@ public static partial class Tour
         player.Run(.4f);
     }
 
+    /// <summary>Somebody crosses the map with a film.</summary>
+    private static void Walker(Player player, Action<string, float> shoot)
+    {
+        player.RunUntil(() => player.CanTap("Walker's prize"), 20, "walker");
+        player.Run(9);
+        ShootFilmButton(shoot, "film-of-the-walker");
+        player.Tap("Walker's prize");
+        shoot("film-of-the-walker-paid", .5f);
+        Platform.instance.Ads = Cinema.instance;
+    }
+
     /// <summary>The question how the player likes the game.</summary>
     private static void Rating(Player player, Action<string, float> shoot)
     {

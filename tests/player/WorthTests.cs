@@ -46,6 +46,7 @@ public sealed class WorthTests
         Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .2f, .2f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), .9f, 1.2f);
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
+        Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
         Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }
