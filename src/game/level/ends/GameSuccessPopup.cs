@@ -76,7 +76,7 @@ public sealed partial class GameSuccessPopup : Popup
     {
         PlayerManager.instance.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
-        coins.Raise("icon/film", reward.Coins);
+        coins.Raise(reward.Coins);
         coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency);
     }
 }

@@ -79,8 +79,10 @@ public sealed class ResultRow : Component
     {
         name.At = new(name.At.X, 16);
         notes.Text = $"{notes.Text}<{icon}> +{by}   ";
-        count.AnimateText(value, amount, amount += by, "+");
+        Raise(by);
     }
+
+    public void Raise(int by) => count.AnimateText(value, amount, amount += by, "+");
 
     /// <summary>Makes the player look at it.</summary>
     public void Stress() => World.Tweens.Play(sign.Node, .3f, t => sign.Scale = 1 + .3f * MathF.Sin(t * MathF.PI), Curve.Out, real: true);
