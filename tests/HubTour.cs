@@ -7,7 +7,7 @@ namespace Festoria.Tests;
 public static class HubTour
 {
     /// <param name="level">Of the game, counted from 1.</param>
-    /// <param name="day">The date on which he comes, with a lost level behind him: then all is open that can be.</param>
+    /// <param name="day">The date on which he comes, and finds an offer as well. On a Wednesday within a season all is open that can be.</param>
     public static void Take(string folder, int level, string? day = null)
     {
         Directory.CreateDirectory(folder);
@@ -17,7 +17,7 @@ public static class HubTour
         if (day != null)
         {
             player.Time = new(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), default);
-            Deeds.Tell(Deed.LevelLost);
+            HubFeatures.instance.All.OfType<TimedOffer>().First().SetSeen();
         }
         void Shoot(string name) => camera.Shoot(canvas, Path.Combine(folder, $"{level}-{name}.png"));
 
