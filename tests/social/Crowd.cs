@@ -41,6 +41,7 @@ public static class Crowd
             Time("own team", _ => friend.Ask<Answer<TeamData>>("team-details/" + team)),
             Time("chat", _ => friend.Chat(team)),
             Time("a new score", i => friend.Save("Anna", 12 + i % 200)),
+            Time("a whole record", i => friend.Ask<Answer>("save-record", ("preferences", new string((char)('a' + i % 26), 40_000)))),
             Time("search for a team", _ => friend.Ask<Answer<List<TeamData>>>("search-team", ("searchTeam", "nobody's"))),
         ];
     }

@@ -10,14 +10,15 @@ public static class PostgreSql
 {
     /// <summary>What a class of tests says that needs it.</summary>
     public const string Needed = "needs", Name = "PostgreSQL";
-    private const string Programs = "/usr/lib/postgresql";
+    private static readonly DirectoryInfo programs = new("/usr/lib/postgresql");
+    private static readonly string? control = programs.Exists ? programs.GetFiles("pg_ctl", SearchOption.AllDirectories).FirstOrDefault()?.FullName : null;
     private static readonly string? named = Environment.GetEnvironmentVariable("FESTORIA_DATABASE");
     private static readonly Lazy<string> place = new(static () => Run($"""
-        place=$(mktemp -d) && {Control} initdb -D $place/data -o "--no-sync -A trust -U tests" > /dev/null &&
-        {Control} start -w -D $place/data -l $place/log -o "-k $place -h '' -c fsync=off -c max_connections=500" > /dev/null && echo $place
+        place=$(mktemp -d) && {control} initdb -D $place/data -o "--no-sync -A trust -U tests -E UTF8 --locale=C" > /dev/null &&
+        {control} start -w -D $place/data -l $place/log -o "-k $place -h '' -c fsync=off -c max_connections=500" > /dev/null && echo $place
         """));
 
-    public static bool IsThere => named != null || Directory.Exists(Programs);
+    public static bool IsThere => named != null || control != null;
 
     /// <returns>How to reach a database in which nothing is yet.</returns>
     public static string Add()
@@ -29,9 +30,7 @@ public static class PostgreSql
         return $"{server};Search Path={schema}";
     }
 
-    public static void Delete() { if (place.IsValueCreated) Run($"{Control} stop -m immediate -D {place.Value}/data > /dev/null; rm -r {place.Value}"); }
-
-    private static string Control => Directory.GetFiles(Programs, "pg_ctl", SearchOption.AllDirectories).Order().Last();
+    public static void Delete() { if (place.IsValueCreated) Run($"{control} stop -m immediate -D {place.Value}/data > /dev/null; rm -r {place.Value}"); }
 
     /// <summary>PostgreSQL refuses to be started by root.</summary>
     private static string Run(string commands)
