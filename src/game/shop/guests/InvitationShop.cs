@@ -16,7 +16,7 @@ public sealed class InvitationShop : Popup
         var board = Board(new(1090, 950), "Invitations", center: Place(960, 570));
         CloseButton();
         Node.Add(new Wallet { At = Place(160, 53), Anchor = new(0, 1) });
-        board.Add(new DealShelf([.. IAPManager.instance.On(Showcase.Invitations)], new(930, 764), new(302, 374))).At = new(0, -26);
+        board.Add(new DealShelf([.. IAPManager.instance.On(Showcase.Invitations)], new(930, 764), columns: 3, height: 374)).At = new(0, -26);
     }
 
     protected override void Enabled()
