@@ -83,7 +83,7 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     {
         var (levels, novelties, world) = (levelsPerRestaurant.Sum(), new Novelties(World), RestaurantManager.instance.regionIndex);
         for (var i = 0; i < road.Places / Road.Bend; i++) Stand($"{1 + i % 2}", i, i + .5f);
-        if (GameEventsController.Held is { } season) for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Stand(season.eventId, i, i / 2f + .25f);
+        if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId)) for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Stand(season.eventId, i, i / 2f + .25f);
         for (var i = 0; i < levelsPerRestaurant.Length; i++) Put(new RestaurantHouse(i, GoTo) { Size = new(260) }, road.PlaceOfHouse(i), new(0, 190));
         for (var i = 0; i < levels; i++) Put(new LevelPin(i, novelties, open) { Size = new(152) }, road.PlaceOf(i));
         for (var i = 1; i <= levels / Region.KeysForGift; i++) Put(new KeyGift(i) { Size = new(112) }, road.PlaceOfGift(i));
