@@ -69,6 +69,13 @@ public sealed partial class SoundManager
     /// <param name="star">0 to 2.</param>
     public void PlayStar(int star) => Play(stars[star]);
 
+    // races
+    public void PlayLavaRush() => Play("LavaRush");
+    public void PlayLavaFall() => Play("LavaFall");
+    public void PlayEruption() => Play("Eruption");
+    public void PlayTruckDrive() => Play("TruckDrive");
+    public void PlayTruckHorn() => Play("TruckHorn");
+
     // taking and adding food
     public void PlayFoodCommonTap() => Play("FoodCommonTap");
     public void PlayIngredientOneSFX() => Play("Ingredient1");
