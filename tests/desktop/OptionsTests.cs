@@ -10,4 +10,14 @@ public sealed class OptionsTests
     [InlineData("--level", "")]
     public void The_last_value_of_an_option_counts(string line, string options) =>
         Assert.Equal(options, string.Join(' ', Options.Read(line.Split(' ')).Select(static option => $"{option.Key}={option.Value}")));
+
+    [Fact]
+    public void A_file_beside_the_game_names_the_server_unless_the_player_does()
+    {
+        var folder = TemporaryFolders.Add();
+        Assert.Empty(Options.In(folder));
+        File.WriteAllText(Path.Combine(folder, "server.txt"), "https://club.example.org\r\n");
+        Assert.Equal("https://club.example.org", Options.Read([.. Options.In(folder), "--level", "3"])["--server"]);
+        Assert.Equal("http://here", Options.Read([.. Options.In(folder), "--server", "http://here"])["--server"]);
+    }
 }
