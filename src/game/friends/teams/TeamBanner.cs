@@ -16,9 +16,9 @@ public sealed class TeamBanner : Component
         {
             var face = stage.Add(new Picture(Faces[i], 124) { At = new(96 * (i - 1) + 200 - width / 2, 6 * (1 - Math.Abs(i - 1))) });
             face.Node.Add(new Picture($"frame/{i + 1}", 148));
-            face.Node.Attach(new Sway { Degrees = 2.5f, Seconds = 2.4f + i * .5f });
+            face.Node.Attach(new Sway { Degrees = 2, Seconds = 2.4f + i * .5f });
         }
-        stage.Add(new Picture("icon/mail-heart", 128) { At = new(width / 2 - 110, -6) }).Node.Attach(new Sway { Degrees = 5, Seconds = 2.2f });
+        stage.Add(new Picture("icon/mail-heart", 128) { At = new(width / 2 - 110, -6) }).Node.Attach(new Sway { Degrees = 2, Seconds = 2.2f });
         stage.Add(new Label(title, TextStyles.Button with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, 30) });
         stage.Add(new Label("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, -32) });
     }
