@@ -42,7 +42,7 @@ public sealed class PocketMoney : Manager<PocketMoney>, IStore, ICountsDeeds, IP
         if (deed != Deed.LevelWon) return;
         var had = Notes;
         Notes += ForAWin * amount;
-        PutBy = PutBy with { Amount = Notes - had };
+        PutBy = PutBy with { Amount = World.Preferences.Has(SeenKey) ? Notes - had : 0 }; // before he has seen his purse, a note would be a riddle
     }
 
     protected override void Created() => given = new(World, GivenKey);
