@@ -36,6 +36,7 @@ public sealed partial class GameSuccessPopup
         board.Add(new WaysOn(this));
         board.Add(new Label(WhatIsNew(), TextStyles.Accent) { Width = ResultRow.Width, At = new(Middle, -134) });
         header = Node.Add(new ResultHeader(reward.Coins, reward.Gems, reward.HasLife ? 1 : 0));
+        film = coins.OfferFilm(reward, header.Purse.Coins);
     }
 
     /// <summary>Each star is a round of its own. The place of the next one says so, and whether the level's key is in it. A tap on it plays that round.</summary>
@@ -78,7 +79,6 @@ public sealed partial class GameSuccessPopup
         coins = rows.Add(new ResultRow("icon/coin", "Coins", reward.Dishes));
         finds = rows.Add(new FindsRow(reward.Gems, level.ticketsFound));
         keys = rows.Add(new KeyRow(reward.HasKey));
-        coins.End(film = new FilmButton("x2", new(160, 72), OnDoubleCoins) { Name = "Double coins", PaysOnce = true });
     }
 
     /// <summary>The buttons below. They follow whether the player can pay for an upgrade: a film or the shop may change that.</summary>

@@ -70,13 +70,4 @@ public sealed partial class GameSuccessPopup : Popup
         if (reward.HasKey) keys.Add();
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
     }
-
-    /// <summary>A film was watched: the level's coins come once more.</summary>
-    private void OnDoubleCoins()
-    {
-        PlayerManager.instance.SecondaryCurrency += reward.Coins;
-        GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
-        coins.Raise(reward.Coins);
-        coins.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency);
-    }
 }

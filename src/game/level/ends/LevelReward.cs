@@ -36,4 +36,11 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
         level.World.Preferences.Hurry();
         return reward;
     }
+
+    /// <summary>Pays the coins once more, for a film.</summary>
+    public void PayAgain()
+    {
+        PlayerManager.instance.SecondaryCurrency += Coins;
+        GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", Coins, "Gameplay", "LevelWin");
+    }
 }

@@ -67,6 +67,19 @@ public sealed class ResultRow : Component
         value.At -= new Vector2(with.Size.X, 0);
     }
 
+    /// <summary>Ends the row of a won level's coins with a film that pays them once more.</summary>
+    public FilmButton OfferFilm(LevelReward reward, Counter purse)
+    {
+        var film = new FilmButton("x2", new(160, 72), () =>
+        {
+            reward.PayAgain();
+            Raise(reward.Coins);
+            SendTo(purse, PlayerManager.instance.SecondaryCurrency);
+        }) { Name = "Double coins", PaysOnce = true };
+        End(film);
+        return film;
+    }
+
     /// <summary>Lets the row answer a tap: a few words say what it is about.</summary>
     public void Explain(Phrase words)
     {
