@@ -10,10 +10,10 @@ public sealed class Bar : Component
     private readonly Picture filling;
     private Tween? sliding;
 
-    public Bar(Vector2 size, string fill = "bar/fill")
+    public Bar(Vector2 size, string fill = "bar/fill", string back = "bar/back")
     {
         Size = size;
-        Node.Add(new Picture("bar/back") { Size = size });
+        Node.Add(new Picture(back) { Size = size });
         filling = Node.Add(new Picture(fill) { Size = size - new Vector2(2 * Edge), Pivot = new(0, .5f), At = new(Edge - size.X / 2, 0), Fill = 0 });
     }
 

@@ -42,10 +42,10 @@ public sealed class EventSuccessPopup : Popup
         board.Add(new Label("A prize is waiting on the map!", TextStyles.Accent) { Width = ResultRow.Width, At = new(Middle, -134) });
     }
 
-    /// <summary>After the last level only the map is left.</summary>
+    /// <summary>After the last level, and when the season has ended meanwhile, only the map is left.</summary>
     private void ShowWaysOn(Node board)
     {
-        var isLast = occasion.Level == occasion.EventLevels;
+        var isLast = occasion.Level == occasion.EventLevels || GameEventsManager.instance.IsOver(occasion.Event!);
         var go = new TextButton(isLast ? "Map" : "Next", "green", new(480, FootHeight), isLast ? OnMap : () => GameOverPopUp_New.GoOn(occasion.Event!, this));
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (isLast) Foot(board, go);

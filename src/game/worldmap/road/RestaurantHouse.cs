@@ -27,6 +27,14 @@ public sealed class RestaurantHouse(int restaurant, Action<int> tapped) : Compon
             { Name = config.Name, Interactable = IsOpen(restaurant) });
         house.Refused = () => house.Node.Refuse(WhatIsMissing());
         if (isGrey) house.Node.Add(new Picture("icon/lock", Size.X * .36f) { At = new(0, -Size.X * .08f), Order = 1 });
+        else if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId)) Decorate(house, season.eventId);
+    }
+
+    /// <summary>A season stands at both sides of the door.</summary>
+    private static void Decorate(Picture house, string season)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            house.Node.Add(new Picture("prop/" + season, house.Size.X * .36f) { Pivot = new(.5f, 0), At = new(side * house.Size.X * .4f, -.53f * house.Size.Y), Mirrored = side < 0, Order = 1 });
     }
 
     private void Visit()
