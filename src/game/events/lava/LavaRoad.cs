@@ -121,7 +121,8 @@ public sealed class LavaRoad : Component
         var next = new LavaStone(Stone.Number + 1);
         Leap(player, next.Top - new Vector2(.5f * next.Width + 44, 30), 200, .2f, () =>
         {
-            player.Sink();
+            moving++;
+            player.Sink(gone: () => moving--);
             SoundManager.instance?.PlayLavaFall();
         });
     }

@@ -63,7 +63,8 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
     }
 
     /// <summary>Goes down in the lava where he is. Of the player the hat remains.</summary>
-    public void Sink()
+    /// <param name="gone">Called when nothing more is seen of him.</param>
+    public void Sink(Action? gone = null)
     {
         mood = Mood.Fears;
         var splash = Node.Add(new Picture("lava/splash", 1.5f * width) { At = new(0, 2), Order = Order }).Node;
@@ -72,6 +73,7 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
         {
             if (isPlayer) LeaveHat();
             Node.Destroy();
+            gone?.Invoke();
         };
     }
 
