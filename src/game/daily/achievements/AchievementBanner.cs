@@ -7,7 +7,7 @@ namespace Festoria;
 public sealed class AchievementBanner(Phrase achievement) : Component
 {
     public const float Seconds = 3;
-    private const float In = .45f, Out = .2f, Way = 70, Width = 488, Icon = 66 - Width / 2, Left = Icon + 48;
+    private const float In = .45f, Out = .2f, Way = 70, Width = 470, Icon = 66 - Width / 2, Left = Icon + 48;
 
     /// <summary>Whether it was there long enough.</summary>
     public bool IsRead { get; private set; }
