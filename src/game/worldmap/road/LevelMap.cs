@@ -82,8 +82,8 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     private void Furnish(int[] levelsPerRestaurant)
     {
         var (levels, novelties, world) = (levelsPerRestaurant.Sum(), new Novelties(World), RestaurantManager.instance.regionIndex);
-        for (var i = 0; i < road.Places / Road.Bend; i++) Stand($"{1 + i % 2}", i, i + .5f);
-        if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId)) for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Stand(season.eventId, i, i / 2f + .25f);
+        for (var i = 0; i < road.Places / Road.Bend; i++) Plant($"{1 + i % 2}", i, i + .5f);
+        if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId)) for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Plant(season.eventId, i, i / 2f + .25f);
         for (var i = 0; i < levelsPerRestaurant.Length; i++) Put(new RestaurantHouse(i, GoTo) { Size = new(260) }, road.PlaceOfHouse(i), new(0, 190));
         for (var i = 0; i < levels; i++) Put(new LevelPin(i, novelties, open) { Size = new(152) }, road.PlaceOf(i));
         for (var i = 1; i <= levels / Region.KeysForGift; i++) Put(new KeyGift(i) { Size = new(112) }, road.PlaceOfGift(i));
@@ -92,7 +92,7 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
 
     /// <summary>Puts something on the ground beside the road.</summary>
     /// <param name="bend">How many bends of the road lie before it.</param>
-    private void Stand(string look, int number, float bend)
+    private void Plant(string look, int number, float bend)
     {
         var place = Road.Bend * bend;
         Put(new Roadside(look, number, Scenery.Day.At(place / road.Places)) { Size = new(240) }, place, new(0, Ground - road.Point(place).Y));
