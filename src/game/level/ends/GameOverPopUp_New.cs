@@ -11,7 +11,7 @@ public sealed class GameOverPopUp_New : Component
     private const float FeastIsSeen = .35f, OfferIsRead = .6f;
 
     /// <summary>After so many lost levels in a row a hand shows the player what would help.</summary>
-    private const int LossesThatHurt = 3;
+    private const int LossesThatHurt = 2;
     /// <summary>The first levels open at once: there is nothing to choose for them yet.</summary>
     private const int LevelsWithoutChoice = 3;
 
