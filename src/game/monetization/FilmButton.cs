@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Plays a film for a prize. Before the tap it says what the film brings, or how long the player has to wait for the next one.</summary>
-public sealed class FilmButton : Display<(bool IsReady, bool IsPaid)>
+public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain)>
 {
     private readonly Phrase prize;
     private readonly Action pay;
@@ -16,10 +16,10 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid)>
 
     /// <summary>The prize can be had once. Then a tick stands in the place of the button.</summary>
     public bool PaysOnce { get; init; }
-    /// <summary>It is the next step of its screen, and green.</summary>
-    public bool IsMain { get; init; }
+    /// <summary>Whether it is the next step of its screen now, and green.</summary>
+    public Func<bool> IsMain { get; init; } = static () => false;
 
-    protected override (bool IsReady, bool IsPaid) Now => (AdManager.instance.IsRewardAdAveilble(), isPaid);
+    protected override (bool IsReady, bool IsPaid, bool IsMain) Now => (AdManager.instance.IsRewardAdAveilble(), isPaid, IsMain());
 
     protected override void Show()
     {
@@ -30,8 +30,8 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid)>
 
     private void ShowPrize()
     {
-        var button = Node.Add(new TextButton($"<icon/film> {prize}", IsMain ? "green" : "orange", Size, Watch) { Name = Name });
-        if (IsMain) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        var button = Node.Add(new TextButton($"<icon/film> {prize}", Now.IsMain ? "green" : "orange", Size, Watch) { Name = Name });
+        if (Now.IsMain) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
 
     /// <summary>The sign for films, and beside it how long it takes until the next one comes.</summary>

@@ -23,7 +23,7 @@ public sealed class NoLifeAvailablePopUp : Popup
         {
             Name = "Restore", Interactable = PlayerManager.instance.PrimaryCurrency >= noOfGemsToRestoreLives, Refused = OnRestore,
         };
-        Foot(board, new FilmButton("+1", new(260, FootHeight), GiveLife), restore);
+        Foot(board, new FilmButton("+1", new(260, FootHeight), GiveLife) { IsMain = () => !restore.Interactable }, restore);
         CloseButton();
     }
 

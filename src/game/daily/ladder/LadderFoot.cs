@@ -11,7 +11,7 @@ public sealed class LadderFoot(VideoLadder ladder, Action pay) : Display<bool>
     {
         Node.Add(new Label(Now ? "More prizes tomorrow!" : "Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
         if (Now) ShowChef();
-        else Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = true });
+        else Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = static () => true });
     }
 
     private void ShowChef()

@@ -56,7 +56,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
     {
         var hasFilm = Brings(deal.AmountForAd) >= Outlook.Missing;
         use = new TextButton(IsForGems ? (Phrase)$"Go on  <icon/gem> {deal.Price}" : $"Use 1 of {PlayerManager.instance[deal.Item]}", "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
-        if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm), use);
+        if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm) { IsMain = () => !use.Interactable }, use);
         else Foot(board, use);
     }
 
