@@ -1,0 +1,55 @@
+using Festoria.Engine;
+
+namespace Festoria.Tests;
+
+/// <summary>What somebody does in both races day after day, and what they owe him for it.</summary>
+internal sealed class Racing
+{
+    /// <summary>The prizes of all races that he has won.</summary>
+    public List<ListOfItem> Owed { get; } = [];
+    public int TrucksWon { get; private set; }
+
+    private static LavaEventController Lava => HubFeatures.instance.All.OfType<LavaEventController>().Single();
+    private static FoodTruckEventController Trucks => HubFeatures.instance.All.OfType<FoodTruckEventController>().Single();
+
+    /// <summary>He wins the race over the lava each day but every fourth. On some days he takes his prize only the next time.</summary>
+    public void CrossLava(DateTimeOffset day)
+    {
+        Lava.Model.ClaimReward();
+        Assert.True(Lava.Model.StartNewRun(), $"no lava race on {day}");
+        for (var level = 1; level < LavaEventModel.TotalLevels; level++) Lava.Count(Deed.LevelWon, 1, "");
+        Lava.Count(day.Day % 4 == 0 ? Deed.LevelLost : Deed.LevelWon, 1, "");
+        if (day.Day % 4 == 0) return;
+        Owed.AddRange(LavaEventModel.Prize);
+        if (day.Day % 4 < 3) Lava.Model.ClaimReward();
+        Assert.False(Lava.Model.StartNewRun(), $"two lava races on {day}");
+    }
+
+    /// <summary>He takes part in two truck races of three. In one of them he is the first, and takes his prize on the same day or a week later; in the other he wins no level.</summary>
+    public void Drive(Player player, DateTimeOffset day)
+    {
+        var (race, week) = (Trucks.Manager, DateOnly.FromDateTime(day.Date).DayNumber / 7);
+        if (day.DayOfWeek == DayOfWeek.Wednesday)
+        {
+            TakePrizes(player);
+            if (Trucks.IsThere && week % 3 < 2) race.Join(static isIn => Assert.True(isIn));
+        }
+        else if (day.DayOfWeek == DayOfWeek.Thursday && week % 3 == 0 && race is { isParticiapted: true, Status: EventStatus.Ongoing })
+        {
+            for (var level = 0; level < Social.RaceTime.Levels; level++) Trucks.Count(Deed.LevelWon, 1, "");
+            Owed.AddRange(race.Prizes[0].listOfItems);
+            TrucksWon++;
+            player.Run(.5f);
+            if (week % 2 == 0) race.ClaimPrize();
+        }
+    }
+
+    /// <summary>Takes what the last races have left, and looks at how they ended.</summary>
+    public static void TakePrizes(Player player)
+    {
+        Lava.Model.ClaimReward();
+        Trucks.Manager.ClaimPrize();
+        if (Trucks.Manager.IsEndNew) Trucks.Manager.SetSeen();
+        player.Run(.5f);
+    }
+}
