@@ -18,6 +18,7 @@ public static partial class Bench
         QuietFrames("title", static _ => { });
         QuietFrames("controls", static world => world.Root.Add(new ControlsPage()));
         QuietFrames("motions", static world => world.Root.Add(new MotionPage()));
+        Hub();
         Level();
         LevelUnseen();
         SavingInEveryFrame();
@@ -61,6 +62,17 @@ public static partial class Bench
         open(player.World);
         player.Run(20); // long enough for every guest to have said everything once, and for the menu's music to begin
         Frame(name, player, canvas, static () => { });
+    }
+
+    /// <summary>Frames of the hub on a Wednesday in December, on which every feature is open and an offer stands there as well.</summary>
+    private static void Hub()
+    {
+        var canvas = new DrawList();
+        using var player = new Player(canvas: canvas, level: 60) { Time = new(2026, 12, 16, 12, 0, 0, default) }.AtTheHub();
+        HubFeatures.instance.All.OfType<TimedOffer>().First().SetSeen();
+        player.Run(2);
+        player.GoHome();
+        Frame("hub", player, canvas, static () => { });
     }
 
     /// <summary>Frames of a full restaurant in which a waiter works.</summary>

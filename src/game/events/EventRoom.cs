@@ -8,7 +8,7 @@ public sealed class EventRoom(params HubFeature[] events) : HubRoom("Events", "i
         get
         {
             DateTimeOffset? first = null;
-            foreach (var one in Inside) if (one is { IsThere: true, Ends: { } end } && !(end > first)) first = end;
+            for (var i = 0; i < Inside.Count; i++) if (Inside[i] is { IsThere: true, Ends: { } end } && !(end > first)) first = end; // the hub asks all the time, and an enumerator would cost memory
             return first;
         }
     }
