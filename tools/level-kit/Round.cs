@@ -27,7 +27,11 @@ public sealed record Round(int World, int Level, int Part, LevelConfig Row, Dict
     private static Outcome[] Play(Round[] rounds)
     {
         using var session = new Session(rounds[0].World, rounds[0].Row.level, rounds[0].Seed);
-        return [.. rounds.Select(session.Play)];
+        return [.. rounds.Select(round =>
+        {
+            Tempo.instance.Forget(); // each of them is a player of his own
+            return session.Play(round);
+        })];
     }
 }
 
