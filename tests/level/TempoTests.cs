@@ -16,6 +16,7 @@ public sealed class TempoTests
         }
         Assert.True(After(.1f, Deed.LevelWon) > last); // that was close
         Assert.True(After(.8f, Deed.LevelLost) > last * 1.4f);
+        After(0, Deed.LevelLost);
         Assert.Equal(1, After(0, Deed.LevelLost));
 
         float After(float patience, Deed end)
