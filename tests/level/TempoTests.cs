@@ -5,7 +5,8 @@ public sealed class TempoTests
     [Fact]
     public void Guests_hurry_a_quick_hand_and_wait_again_for_who_has_lost()
     {
-        using var player = new Player().AtTheTitle();
+        using var player = new Player(level: 20).AtTheTitle();
+        Assert.True(LevelManager.instance.LoadLevel(19));
         Assert.Equal(1, Tempo.instance.Patience);
         var last = After(.8f, Deed.LevelWon);
         for (var round = 0; round < 20; round++)

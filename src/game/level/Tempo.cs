@@ -15,7 +15,9 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
     private const float CloseCall = .28f, Pull = .3f, Most = .1f;
     /// <summary>How much longer they wait after a lost round.</summary>
     private const float Relief = 1.5f;
-    private float closest = 1;
+    /// <summary>Among so few guests nobody can tell how quick he is.</summary>
+    private const int Few = 3;
+    private float? closest;
 
     /// <summary>How long guests wait, against what the table of the level says.</summary>
     public float Patience { get => World.Preferences.GetFloat(Key, missing: 1); private set => World.Preferences.SetFloat(Key, Math.Clamp(value, Least, 1)); }
@@ -24,12 +26,12 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
     public void Forget() => Patience = 1;
 
     /// <param name="patience">What a guest had left when he got a dish, from 1 to 0. Who leaves without it has none.</param>
-    public void OnServed(float patience) => closest = MathF.Min(closest, patience);
+    public void OnServed(float patience) { if (LevelManager.instance.occasion.Seats > Few) closest = MathF.Min(closest ?? 1, patience); }
 
     public void Count(Deed deed, int amount, string what)
     {
-        if (deed == Deed.LevelWon) Patience *= 1 - MathF.Min(Most, Pull * (closest - CloseCall));
+        if (deed == Deed.LevelWon && closest is { } left) Patience *= 1 - MathF.Min(Most, Pull * (left - CloseCall));
         else if (deed == Deed.LevelLost) Patience *= Relief;
-        if (deed is Deed.LevelBegun or Deed.LevelWon) closest = 1;
+        if (deed is Deed.LevelBegun or Deed.LevelWon) closest = null;
     }
 }
