@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Somebody who has never played such a game: he taps where a hand points or the chef's words ask for a tap, else the green button, a gift that lies before him, a film when he is out of lives, or the way back. Nothing else occurs to him.</summary>
+/// <summary>Somebody who has never played such a game: he taps where a hand points or the chef's words ask for a tap, else the green button, a gift that lies before him, or the way back. Nothing else occurs to him.</summary>
 public sealed class Novice(Player player, float pace = .9f)
 {
     private const float Look = .2f;
@@ -38,7 +38,6 @@ public sealed class Novice(Player player, float pace = .9f)
         else if (TutorialManager.IsTeaching || player.See(nameof(FilmView))) return;
         else if (player.All<TextButton>().FirstOrDefault(static button => button is { Interactable: true, Sprite: "button/green" } && IsFree(button)) is { } green) Tap(green);
         else if (player.See(nameof(RewaredView))) Tap(default, 1, "the gift");
-        else if (player.See(nameof(NoLifeAvailablePopUp)) && player.CanTap("Watch")) Tap(player.World.Root.Find<Button>("Watch")!);
         else if (player.All<Button>().FirstOrDefault(static button => button.Node.Name is "Close" or "Back" && IsFree(button)) is { } way) Tap(way);
         else return;
         next = now + pace;
