@@ -21,6 +21,10 @@ public static partial class Tour
         player.Tap("More lives");
         ShootFilmButton(shoot, "film-for-a-life");
         player.GoHome();
+        PlayerManager.instance.PrimaryCurrency = 20;
+        player.Tap("More lives");
+        shoot("film-for-a-life-without-gems", .6f);
+        player.GoHome();
         OpenGoals(player, "Daily tasks");
         ShootFilmButton(shoot, "film-for-a-task");
         player.Tap("Easier");

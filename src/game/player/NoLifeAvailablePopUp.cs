@@ -6,6 +6,7 @@ namespace Festoria;
 public sealed class NoLifeAvailablePopUp : Popup
 {
     private const int noOfGemsToRestoreLives = 50;
+    private const float Wide = 400, Narrow = 260;
     private Label message = null!;
 
     public NoLifeAvailablePopUp() => ShouldVisibleCurrencyPanel = true;
@@ -18,12 +19,12 @@ public sealed class NoLifeAvailablePopUp : Popup
         board.Add(new Picture("fx/rays", 520) { At = new(0, 60), Tint = "#ffe2a6" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
         foreach (var x in (ReadOnlySpan<float>)[-248, -124, 124, 248]) board.Add(new Picture("icon/heart", 104) { At = new(x, 62), Tint = Colour.White * .3f });
         board.Add(new Picture("icon/heart", 150) { At = new(0, 74) }).Node.Attach(new Pulse { Depth = .05f, Seconds = 1 });
-        message = board.Add(new Label("Fill them all up, or come back a little later.", TextStyles.Body) { Width = 760, At = new(0, -62) });
-        var restore = new TextButton($"<icon/gem> {noOfGemsToRestoreLives}", "green", new(400, FootHeight), OnRestore)
-        {
-            Name = "Restore", Interactable = PlayerManager.instance.PrimaryCurrency >= noOfGemsToRestoreLives, Refused = OnRestore,
-        };
-        Foot(board, new FilmButton("+1", new(260, FootHeight), GiveLife) { IsMain = () => !restore.Interactable }, restore);
+        var canPay = PlayerManager.instance.PrimaryCurrency >= noOfGemsToRestoreLives;
+        message = board.Add(new Label(canPay ? "Fill them all up, or come back a little later." : "A film brings one back, and so does a little time.", TextStyles.Body) { Width = 760, At = new(0, -62) });
+        var restore = new TextButton($"<icon/gem> {noOfGemsToRestoreLives}", "green", new(canPay ? Wide : Narrow, FootHeight), OnRestore) { Name = "Restore", Interactable = canPay, Refused = OnRestore };
+        var film = new FilmButton("+1", new(canPay ? Narrow : Wide, FootHeight), GiveLife) { IsMain = () => !canPay };
+        if (canPay) Foot(board, film, restore);
+        else Foot(board, restore, film);
         CloseButton();
     }
 
