@@ -147,6 +147,6 @@ public sealed partial class Customer
         PlayerManager.instance[chest.Ticket] += Chest.Found;
         GamePlayManager.instance.ticketsFound += Chest.Found;
         TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
-        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
+        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && !CustomersManager.instance.WasLast && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

@@ -87,10 +87,10 @@ public sealed class ResultRow : Component
         Node.Attach(new Explained(sign, words));
     }
 
-    /// <summary>Adds what came on top, and notes it below the name.</summary>
+    /// <summary>Adds what came on top, and notes it below name and sum.</summary>
     public void Raise(string icon, int by)
     {
-        name.At = new(name.At.X, 16);
+        (name.At, value.At, notes.At) = (new(name.At.X, 16), new(value.At.X, 15), new(notes.At.X, -28));
         notes.Text = $"{notes.Text}<{icon}> +{by}   ";
         Raise(by);
     }

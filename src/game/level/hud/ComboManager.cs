@@ -89,7 +89,7 @@ public sealed class ComboManager : Component
     private void OnComboDone()
     {
         TotalComboEarned++;
-        GamePlayManager.instance.OnComboEarned(comboCoins[comboIndex - 1], Node.WorldAt + new Vector2(120, -90));
+        GamePlayManager.instance.OnComboEarned(comboCoins[comboIndex - 1], Node.WorldAt + new Vector2(110, -140));
     }
 
     private void Show()

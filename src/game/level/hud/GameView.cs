@@ -83,7 +83,12 @@ public sealed partial class GameView : BaseView
     }
 
     /// <summary>Lets the sign "Closed" drop in after the last guest. It is hidden again when the player pays for more guests.</summary>
-    public void ShowCloseBoard() => MoveCloseBoard(.45f, 330, 0, Curve.OutBounce);
+    public void ShowCloseBoard()
+    {
+        if (warning != null) warning.Node.IsActive = false; // the end has come
+        MoveCloseBoard(.45f, 330, 0, Curve.OutBounce);
+    }
+
     public void HideCloseBoard() { if (closeBoard.IsActive) MoveCloseBoard(.25f, 0, 330, Curve.In).Ended = () => closeBoard.IsActive = false; }
 
     /// <summary>The nearest place at which words don't cover the sign "Closed".</summary>
