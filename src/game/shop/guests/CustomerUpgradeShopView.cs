@@ -58,7 +58,7 @@ public sealed class CustomerUpgradeShopView(GuestCollection collection) : Popup
                 : new TextButton($"Invite <icon/invitation> {selected.characterPrice}", "green", new(420, FootHeight), CustomerPurchaseBtn) { Name = "Invite", Interactable = missing <= 0, Refused = SayWhereFrom })
                 .At = new(Left, missing > 0 ? -246 : -234);
         }
-        if (collection.HasTrial) side.Add(new TextButton("Free visit", "blue", new(280, 72), OpenTrial) { Name = "Trial", At = new(Left, -356) });
+        if (collection.HasTrial) side.Add(new TextButton("Surprise guest", "blue", new(280, 72), OpenTrial) { Name = "Trial", At = new(Left, -356) });
     }
 
     private void SayWhereFrom() => preview.Node.Refuse("The gifts for keys bring invitations");
