@@ -5,7 +5,7 @@ namespace Festoria;
 
 /// <summary>Today's gift out of the calendar, for a player who looks into the shop first. There is one a day, wherever he takes it. Then the card says when the next one comes.</summary>
 /// <param name="isNext">It has the green button.</param>
-public sealed class GiftOfTheDayCard(bool isNext) : Display<bool>
+public sealed class GiftOfTheDayController(bool isNext) : Display<bool>
 {
     private static readonly Vector2 Card = new(250, 764), Window = new(222, 440), WindowAt = new(0, 94);
 
