@@ -32,7 +32,8 @@ public sealed class HubButtons(Node screen) : Component
     {
         if (!LevelManager.instance.IsReached(2)) return false;
         var greeting = HubFeatures.instance.All.Where(static feature => feature is { MayGreet: true, Greeting: not null }).MinBy(static feature => feature.Greeting);
-        if (greeting != null) Run(Greet(greeting));
+        if (greeting is { Greeting: PopupName.None }) screen.Open(greeting.MakeView());
+        else if (greeting != null) Run(Greet(greeting));
         return greeting != null;
     }
 
