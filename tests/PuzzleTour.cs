@@ -189,6 +189,13 @@ public static class PuzzleTour
         player.Run(.5f);
         player.Tap("Levels");
         shoot("slide-levels", .5f);
+        player.Tap("Lemons");
+        shoot("slide-world", 2.5f);
+        player.Tap("Open Lemons");
+        shoot("slide-world-offer", .5f);
+        player.GoHome();
+        player.Tap("Levels");
+        player.Run(.5f);
         player.Tap("277");
         player.Run(1.2f);
         Push(player, 277, ..5);
