@@ -32,4 +32,7 @@ public enum Items
     SLIDEBALL_REWARDEDAD = 26,
     LIFE = 27,
     REMOVEADS = 28,
+    UNDO = 29, // this and the next ones help with a puzzle
+    SUGGEST = 30,
+    SHUFFLE = 31,
 }

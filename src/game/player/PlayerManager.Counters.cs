@@ -22,6 +22,9 @@ public sealed partial class PlayerManager
         [Items.RARETOKEN] = (static p => p.RareToken, static (p, n) => p.RareToken = n),
         [Items.EPICTOKEN] = (static p => p.EpicToken, static (p, n) => p.EpicToken = n),
         [Items.LEGENDARYTOKEN] = (static p => p.LegendaryToken, static (p, n) => p.LegendaryToken = n),
+        [Items.UNDO] = (static _ => Parlour.Helpers[Items.UNDO].Count, static (_, n) => Parlour.Helpers[Items.UNDO].Count = n),
+        [Items.SUGGEST] = (static _ => Parlour.Helpers[Items.SUGGEST].Count, static (_, n) => Parlour.Helpers[Items.SUGGEST].Count = n),
+        [Items.SHUFFLE] = (static _ => Parlour.Helpers[Items.SHUFFLE].Count, static (_, n) => Parlour.Helpers[Items.SHUFFLE].Count = n),
     };
 
     /// <summary>Whether the player collects this kind. Other kinds do something at once, such as endless lives.</summary>

@@ -1,0 +1,36 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>The wheel in the hall of puzzles. One spin a day is free, more cost coins. Chance draws the prize before the wheel moves.</summary>
+public sealed class PuzzleWheel(World world)
+{
+    /// <summary>Coins for a spin. What the wheel gives in coins is less on average in every kitchen, so that nobody lives on it.</summary>
+    public const int Price = 150;
+    private const string Prize = "wheel of the puzzles";
+    private readonly DayMark lastFree = new(world, "PuzzleWheelDate");
+
+    public FortuneWheelModel Model { get; } = world.Tables.Read<FortuneWheelModel>("puzzles/Wheel");
+    public bool IsFree => lastFree.IsDue;
+    public TimeSpan UntilTomorrow => lastFree.UntilTomorrow;
+
+    /// <summary>Takes the price and draws a prize. From this frame on it belongs to the player.</summary>
+    /// <returns>The sector that was drawn; none when the player can't pay.</returns>
+    public int? Spin()
+    {
+        if (IsFree) lastFree.SetToToday();
+        else if (Parlour.Coins >= Price) Parlour.Coins -= Price;
+        else return null;
+        var sector = world.Random.Next(Model.wheelItems.Count);
+        RewardManager.instance.Owe(Prize, new([Model.wheelItems[sector]]));
+        return sector;
+    }
+
+    /// <summary>Hands out what was won.</summary>
+    /// <param name="from">Where its picture flies from.</param>
+    public static void Claim(ListOfItem prize, Node from)
+    {
+        RewardManager.instance.Settle(Prize);
+        RewardManager.instance.Fly(prize.rewaredItem, from);
+    }
+}

@@ -1,0 +1,27 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Every star that is new fills a chest a little, whichever puzzle it comes from. A full one opens, and the next begins.</summary>
+public static class StarChest
+{
+    /// <summary>So many stars fill it.</summary>
+    public const int Room = 15;
+    private const string Key = "StarChest";
+
+    /// <summary>The stars in it; more than it has room for when some wait for the next one.</summary>
+    public static int Stars { get => Parlour.Memory.GetInt(Key); private set => Parlour.Memory.SetInt(Key, value); }
+    public static bool IsFull => Stars >= Room;
+
+    public static void Add(int stars) => Stars += stars;
+
+    /// <summary>Takes out what is in it: coins and a hint for sure, the other helpers by luck.</summary>
+    public static void Open(Random chance)
+    {
+        if (!IsFull) return;
+        Stars -= Room;
+        List<ListOfItem> content = [ListOfItem.Coins(levels: .3f), new(Items.SUGGEST, chance.Next(1, 3))];
+        foreach (var helper in new[] { Items.UNDO, Items.SHUFFLE }) if (chance.Next(2) == 0) content.Add(new(helper, 1));
+        RewardManager.instance.ShowRewaredPack(new(content), "The star chest!");
+    }
+}
