@@ -30,14 +30,22 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         if (hasRule) rows.Add(new RuleSign(ResultRow.Width, verdict.IsRuleBroken));
         if (level.coinsEarned > 0) kept = rows.Add(new ResultRow("icon/coin", "You keep", level.coinsEarned));
         rows.Add(new HelpRow(verdict));
-        var retry = new TextButton("Try again", "green", new(400, FootHeight), TryAgain) { Name = "Retry" };
-        retry.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
-        if (verdict.CanUpgrade) Foot(board, ShopView.Door(this, LevelManager.instance.levelIndex), retry);
-        else Foot(board, retry);
+        board.Add(new WithPurse<(bool, string?)>(() => (verdict.CanUpgrade, verdict.UpgradeAtHand?.Name), ShowWays));
         header = Node.Add(new ResultHeader(level.coinsEarned));
     }
 
     protected override void Begin() => kept?.SendTo(header.Purse.Coins, PlayerManager.instance.SecondaryCurrency);
+
+    /// <summary>The green button is what helps most: an upgrade that the player can pay for, or else another try.</summary>
+    private void ShowWays(Node foot, (bool CanUpgrade, string? Advice) shop)
+    {
+        var (level, isAdvised) = (LevelManager.instance.levelIndex, shop.Advice != null);
+        var retry = new TextButton("Try again", isAdvised ? "blue" : "green", new(400, FootHeight), TryAgain) { Name = "Retry" };
+        var door = shop.CanUpgrade ? ShopView.Door(this, level, shop.Advice) : null;
+        (isAdvised ? door! : retry).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        if (door != null) Foot(foot, door, retry);
+        else Foot(foot, retry);
+    }
 
     /// <summary>Offers the level once more, with the boosters that suit it. An extra shift begins on the map.</summary>
     public void TryAgain()

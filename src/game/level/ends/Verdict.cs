@@ -42,20 +42,22 @@ public sealed class Verdict(bool isRuleBroken)
     /// <summary>First what the player can use at once, then what he can save for, then what he can do better.</summary>
     public Help Help()
     {
-        var upgrade = isRuleBroken || IsBurnt ? null : NeededUpgrade();
-        var missing = upgrade == null ? 0 : upgrade.Price - PlayerManager.instance.SecondaryCurrency;
-        if (upgrade != null && missing <= 0) return new(upgrade.NextLook, $"This upgrade will help: {upgrade.Name}");
+        if (UpgradeAtHand is { } best) return new(best.NextLook, $"This upgrade will help: {best.Name}");
         if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}");
-        if (upgrade != null) return new(upgrade.NextLook, $"{missing} more coins for this upgrade: {upgrade.Name}");
+        if (NeededUpgrade() is { } upgrade) return new(upgrade.NextLook, $"{upgrade.Price - PlayerManager.instance.SecondaryCurrency} more coins for this upgrade: {upgrade.Name}");
         return new("icon/hint", Hint());
     }
 
     /// <summary>Whether the player can buy an upgrade now that would help: none does against burnt food, or food in the bin.</summary>
     public bool CanUpgrade => !IsBurnt && !(isRuleBroken && Rule == SpecialConstraint.NO_DUSTBIN) && Upgrade.All().Exists(static upgrade => upgrade.IsAffordable);
 
+    /// <summary>The one of them that would help most, if the player has the coins for it.</summary>
+    public Upgrade? UpgradeAtHand => NeededUpgrade() is { IsAffordable: true } upgrade ? upgrade : null;
+
     /// <summary>The upgrade that the level calls for. Else better prices help who served everybody: the cheapest upgrade that brings some.</summary>
     private Upgrade? NeededUpgrade()
     {
+        if (isRuleBroken || IsBurnt) return null;
         var all = Upgrade.All();
         return Upgrade.NeededFor(Level.levelIndex, all) ?? (IsCheap ? all.Where(static u => u is { IsLocked: false, IsFull: false, UnlocksAt: 0, Worth: > 0 }).MinBy(static u => u.Price) : null);
     }
