@@ -6,15 +6,15 @@ namespace Festoria;
 public sealed class KnownCopies(World world)
 {
     public const string Key = "KnownCopies";
+    private const int Most = 50;
 
-    /// <param name="Saved">When it was saved.</param>
-    /// <param name="Tried">When this device has last tried to save another one, without an answer.</param>
+    /// <param name="Seen">When it was saved, and when this device has tried to save another one since. Any of those may have arrived without an answer.</param>
     /// <param name="Progress">What the player had then.</param>
-    private sealed record Copy(string Saved = "", string Tried = "", string Progress = "");
+    private sealed record Copy(IReadOnlyList<string> Seen, string Progress = "");
 
     private readonly Dictionary<string, Copy> all = world.Preferences.GetRecord<Dictionary<string, Copy>>(Key);
 
-    private Copy Of(string player) => all.GetValueOrDefault(player) ?? new();
+    private Copy Of(string player) => all.GetValueOrDefault(player) ?? new([]);
 
     private void Keep(string player, Copy copy)
     {
@@ -26,11 +26,12 @@ public sealed class KnownCopies(World world)
     public bool Holds(string player, string progress) => Of(player).Progress == progress;
 
     /// <summary>The times of the copies that this device may overwrite.</summary>
-    public string SeenBy(string player) => $"{Of(player).Saved} {Of(player).Tried}";
+    public string SeenBy(string player) => string.Join(' ', Of(player).Seen);
 
-    public void Try(string player, string time) => Keep(player, Of(player) with { Tried = time });
+    /// <summary>Remembers a try. Without a server the first ones and the last one are enough: those between have hardly arrived.</summary>
+    public void Try(string player, string time) => Keep(player, Of(player) with { Seen = [.. Of(player).Seen.Take(Most), time] });
 
-    public void See(string player, string time, string progress = "") => Keep(player, new(time, Progress: progress));
+    public void See(string player, string time, string progress = "") => Keep(player, new([time], progress));
 
     /// <summary>The player has got something that the copies know he gets.</summary>
     public void Change(string before, string after)
