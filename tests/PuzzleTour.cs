@@ -107,6 +107,11 @@ public static class PuzzleTour
         player.Run(.5f);
         player.Tap("Undo");
         shoot("helper", .5f);
+        player.Tap("Packs");
+        player.RunUntil(() => player.CanTap("Take Puzzle picnic"), 4, "packs");
+        shoot("helper-packs", .5f);
+        player.Press(Key.Escape);
+        player.RunUntil(() => player.CanTap("Buy"), 3, "helper");
         player.Tap("Close");
         player.Run(.5f);
         player.Tap("Pause");
