@@ -9,6 +9,10 @@ public sealed record RewardPack(IReadOnlyList<ListOfItem> listOfItems, string Gi
 {
     /// <inheritdoc cref="ListOfItem.Promise"/>
     public RewardPack Promise() => this with { listOfItems = [.. listOfItems.Select(static line => line.Promise())] };
+
+    /// <summary>Puts many rewards together, with one line for each kind.</summary>
+    public static RewardPack Of(IEnumerable<ListOfItem> lines) =>
+        new([.. lines.GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))]);
 }
 
 /// <summary>The icon of a kind of reward.</summary>

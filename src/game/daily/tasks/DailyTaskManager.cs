@@ -115,7 +115,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         Save();
         if (earned.Count == 0) return;
         RewardManager.instance.Owe(LateKey, new(earned));
-        late = [.. late.Concat(earned).GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))];
+        late = [.. RewardPack.Of(late.Concat(earned)).listOfItems];
     }
 
     private void Fill(List<StoredKeyAndTaskIndex> drawn)

@@ -17,8 +17,7 @@ public sealed class LeftPrizes : HubFeature
 
     public override BaseView MakeView()
     {
-        var left = Tracks.Where(static track => track.HasLeft).SelectMany(static track => track.TakeLeft()).Select(static reward => reward.Promise()).ToList();
-        var pack = new RewardPack([.. left.GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))]);
+        var pack = RewardPack.Of([.. Tracks.Where(static track => track.HasLeft).SelectMany(static track => track.TakeLeft())]);
         RewardManager.instance.Owe(Owed, pack);
         return new RewaredView(pack, Title, static () => RewardManager.instance.Settle(Owed));
     }
