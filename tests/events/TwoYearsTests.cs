@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 
 /// <summary>
 /// Somebody who comes every day of two years, and in the second of them Easter is as late as it can be. He wins a level of the season a day, serves some guests and dishes, and races.
-/// Now and then he takes what waits for him; the rest is brought to him when the event is gone. His game is killed again and again, and his clock goes wrong.
+/// Now and then he takes what waits for him; the rest is brought to him when the event is gone. His game is killed again and again, his clock goes wrong, and he travels a lot.
 /// </summary>
 public sealed class TwoYearsTests
 {
@@ -55,7 +55,7 @@ public sealed class TwoYearsTests
 
     private void Live(Player player, DateTimeOffset day)
     {
-        player.Time = day;
+        player.Time = new(day.DateTime, TimeSpan.FromHours(day.Day % 4 * 5 - 8));
         player.Run(1.1f);
         if (GameEventsController.Held is { eventId: var season })
         {
@@ -67,6 +67,7 @@ public sealed class TwoYearsTests
         if (day.Day % 3 == 0)
             foreach (var track in HubFeatures.instance.All.OfType<TrackEvent>().Where(static held => held.IsThere).Select(static held => held.Track))
                 while (track.Next is { } next) track.Take(next.Stage, next.Premium, player.World.Root);
+        player.Time = day;
         racing.CrossLava(day);
         racing.Drive(player, day);
         player.Run(1.1f); // until it is saved
