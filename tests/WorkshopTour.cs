@@ -82,6 +82,20 @@ public static class WorkshopTour
         player.Tap("Go to the map");
         player.AwaitHub();
         Shoot("map", 1);
+        player.Press(Key.F2);
+        player.Run(.4f);
+        player.Tap("Make tiles");
+        player.RunUntil(() => player.CanTap("Try"), 9, "tiles");
+        for (var level = 1; level < 9; level++) player.Tap("Next");
+        player.Tap("Floor 2");
+        Shoot("tiles");
+        player.Tap("Try");
+        Shoot("tiles-tried", 1);
+        player.Press(Key.F2);
+        player.Run(.4f);
+        player.Tap("Make slide ball");
+        player.RunUntil(() => player.CanTap("Solve"), 9, "slide ball");
+        Shoot("slide-ball");
         foreach (var line in player.Problems) Console.WriteLine(line);
     }
 }

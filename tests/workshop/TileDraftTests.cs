@@ -1,0 +1,29 @@
+using Festoria.Engine;
+using Festoria.Levels;
+using Festoria.Tiles;
+using Festoria.Workshop;
+
+namespace Festoria.Tests;
+
+public sealed class TileDraftTests
+{
+    /// <summary>Who only looks at a table and saves it changes nothing.</summary>
+    [Fact]
+    public void Every_table_of_the_game_is_drawn_as_it_was() =>
+        Assert.All(Menu.Read<List<TileLevel>>("puzzles/TileMatch"), static level => Assert.Equal(TileDraft.Print(level), TileDraft.Print(new TileDraft(level).Finish()!)));
+
+    /// <param name="tiles">How many lie on each floor.</param>
+    [Theory]
+    [InlineData("", 3, "There are no tiles")]
+    [InlineData("8", 3, "8 tiles can't be cleared by threes")]
+    [InlineData("9", 4, "9 tiles are too few for 4 kinds")]
+    [InlineData("6 0 3", 3, "Floor 2 is empty")]
+    [InlineData("6 3", 3, null)]
+    public void A_table_that_can_not_be_played_says_why(string tiles, int kinds, string? fault)
+    {
+        var draft = new TileDraft { Kinds = kinds };
+        foreach (var (floor, count) in tiles.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
+            foreach (var spot in TileDraft.PlacesOf(floor).Take(int.Parse(count))) draft.Turn(spot);
+        Assert.Equal((fault, fault == null), (draft.Fault, draft.Finish() != null));
+    }
+}

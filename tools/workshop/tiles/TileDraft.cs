@@ -1,0 +1,63 @@
+using Festoria.Tiles;
+
+namespace Festoria.Workshop;
+
+/// <summary>A place for a tile, in half tiles from the middle of the table.</summary>
+public readonly record struct Spot(int Floor, int X, int Y);
+
+/// <summary>A table of tile match that a designer is laying.</summary>
+public sealed class TileDraft
+{
+    public const int Floors = 5, FewestKinds = 3, MostKinds = 10;
+    private const int Across = 7, Down = 5;
+    private readonly HashSet<Spot> tiles = [];
+
+    public TileDraft() { }
+
+    public TileDraft(TileLevel level) => (Kinds, tiles) = (level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
+
+    /// <summary>How many kinds of food lie there.</summary>
+    public int Kinds { get; set; } = FewestKinds;
+    public int Count => tiles.Count;
+
+    /// <summary>All places of a floor. Every other floor lies between the tiles of the one below.</summary>
+    public static IEnumerable<Spot> PlacesOf(int floor)
+    {
+        var (across, down) = (Across - floor % 2, Down - floor % 2);
+        for (var y = down - 1; y > -down; y -= 2)
+        for (var x = 1 - across; x < across; x += 2) yield return new(floor, x, y);
+    }
+
+    public bool Has(Spot spot) => tiles.Contains(spot);
+
+    /// <summary>Lays a tile, or takes it away.</summary>
+    public void Turn(Spot spot) { if (!tiles.Remove(spot)) tiles.Add(spot); }
+
+    public void Clear(int floor) => tiles.RemoveWhere(spot => spot.Floor == floor);
+
+    /// <summary>What makes it no level, or none.</summary>
+    public string? Fault
+    {
+        get
+        {
+            var top = tiles.Select(static spot => spot.Floor).DefaultIfEmpty(-1).Max();
+            if (top < 0) return "There are no tiles";
+            if (Enumerable.Range(0, top).FirstOrDefault(floor => !tiles.Any(spot => spot.Floor == floor), -1) is >= 0 and var gap) return $"Floor {gap + 1} is empty";
+            if (Count % Board.Alike != 0) return $"{Count} tiles can't be cleared by threes";
+            return Count < Kinds * Board.Alike ? $"{Count} tiles are too few for {Kinds} kinds" : null;
+        }
+    }
+
+    /// <summary>The level; none when it has a fault.</summary>
+    public TileLevel? Finish() => Fault != null ? null : new(Kinds, [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))]);
+
+    /// <summary>Draws a floor no larger than it is, with the middle of the table in its middle.</summary>
+    private static string Draw(HashSet<Spot> floor)
+    {
+        var (right, top, number) = (floor.Max(static spot => Math.Abs(spot.X)), floor.Max(static spot => Math.Abs(spot.Y)), floor.First().Floor);
+        return string.Join('/', Enumerable.Range(0, top + 1).Select(y => string.Concat(Enumerable.Range(0, right + 1).Select(x => floor.Contains(new(number, 2 * x - right, top - 2 * y)) ? '#' : '.'))));
+    }
+
+    /// <summary>A level as its table has it.</summary>
+    public static string Print(TileLevel level) => $$"""{"kinds": {{level.kinds}}, "floors": [{{string.Join(", ", level.floors.Select(static floor => $"\"{floor}\""))}}]}""";
+}
