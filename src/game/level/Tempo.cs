@@ -12,7 +12,7 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
     /// <summary>What they wait at least, against what the table of the level says.</summary>
     private const float Least = .4f;
     /// <summary>How much patience the one may have left who has waited longest, how quickly the game comes near to that, and how far in one round.</summary>
-    private const float CloseCall = .28f, Pull = .3f, Most = .1f;
+    private const float CloseCall = .28f, Pull = .3f, Most = .15f;
     /// <summary>How much longer they wait after a lost round.</summary>
     private const float Relief = 1.5f;
     /// <summary>Among so few guests nobody can tell how quick he is.</summary>

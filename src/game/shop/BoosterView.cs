@@ -35,7 +35,7 @@ public sealed class BoosterView : Component
     public void Recommend()
     {
         advice = slot.Node.Add(Panels.Tag("Good here", 156)).Node;
-        (advice.Name, advice.At) = ("recommended", new(0, 67));
+        (advice.Name, advice.At) = ("recommended", new(0, 78));
     }
 
     protected override void Enabled() => Load();

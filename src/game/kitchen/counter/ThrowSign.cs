@@ -45,7 +45,11 @@ public sealed class ThrowSign : Component
     }
 
     /// <summary>It can be read on a crowded counter, too, where the pieces are smaller.</summary>
-    protected override void LateStep() => Scale = grown / Node.Parent!.Scale.X;
+    protected override void LateStep()
+    {
+        Scale = grown / Node.Parent!.Scale.X;
+        if (GamePlayManager.instance.currentGameState == GameState.OVER) hand.Node.IsActive = false; // nothing has to be thrown away any more
+    }
 
     public void Hide() => Node.IsActive = false;
 
