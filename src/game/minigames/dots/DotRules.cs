@@ -7,7 +7,7 @@ namespace Festoria.Dots;
 public sealed class DotRules : Popup
 {
     private const float Half = 87.5f;
-    private static readonly Vector2 Card = new(344, 440), Slate = new(304, 256);
+    private static readonly Vector2 Card = new(344, 440), Slate = new(316, 296);
 
     protected override bool IsShownOnce => true;
 
@@ -25,10 +25,9 @@ public sealed class DotRules : Popup
     private static void Explain(Node cards, Phrase words, Node picture)
     {
         var card = cards.Add(Panels.Card(Card)).Node;
-        var slate = card.Add(new Picture("dots/board") { Size = Slate, At = new(0, 74) }).Node;
-        picture.Scale = new(.86f);
-        slate.Add(picture);
-        card.Add(new Label(words, TextStyles.Body) { Width = Card.X - 40, Wraps = true, At = new(0, -134) });
+        var slate = card.Add(new Picture("dots/board") { Size = Slate, At = new(0, 64) }).Node;
+        slate.Add(picture).At = new(0, 8); // its lower rim is the wider one
+        card.Add(new Label(words, TextStyles.Body) { Width = Card.X - 40, Wraps = true, At = new(0, -148) });
     }
 
     /// <param name="lines">Who has drawn each, and its place.</param>
@@ -45,7 +44,7 @@ public sealed class DotRules : Popup
     private static Node DrawScores(params int[] scores)
     {
         var node = new Node("scores");
-        for (var side = 0; side < scores.Length; side++) node.Add(new ScoreField(side, $"{scores[side]}") { At = new(0, side == 0 ? 50 : -50), Scale = .7f });
+        for (var side = 0; side < scores.Length; side++) node.Add(new ScoreField(side, $"{scores[side]}") { Size = new(208, 98), At = new(0, side == 0 ? 54 : -54) });
         return node;
     }
 }
