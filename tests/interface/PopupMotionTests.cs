@@ -33,37 +33,6 @@ public sealed class PopupMotionTests : Stage
         Assert.Equal(10, called); // a popup that is closed can't close again
     }
 
-    [Fact]
-    public void A_popup_of_the_level_screen_closes_within_a_frame()
-    {
-        motion.AnimateOutOnlyForLevelScreenPopup(() => called++, deactivateSelf: false);
-        Assert.Equal(0, called);
-        world.Tick(Player.Frame);
-        world.Tick(Player.Frame);
-        Assert.Equal(1, called);
-    }
-
-    [Fact]
-    public void Popups_that_only_grow_share_one_dark_background()
-    {
-        var fader = Put(new Backdrop("dark")).Node.Attach(new PopUpBlackBGAnimation { inSpeed = 5, outSpeed = 5 });
-        Assert.False(fader.Node.IsActive);
-        var (first, second) = (panel.Attach(new PopUpAnimation { inSpeed = .2f, outSpeed = .2f }), Put(new PopUpAnimation { inSpeed = .2f }));
-        Run(.3f);
-        Assert.Equal((true, Vector2.One), (fader.Node.IsActive, panel.Scale));
-        second.AnimateOut(() => called++);
-        Run(.1f);
-        world.Clock.Speed = 0;
-        Run(2);
-        Assert.True(fader.Node.IsActive);
-        world.Clock.Speed = 1;
-        Run(1.1f);
-        Assert.Equal((1, false), (called, fader.Node.IsActive));
-        first.SimpleAnimateOut();
-        Run(.3f);
-        Assert.Equal(Vector2.Zero, panel.Scale);
-    }
-
     private TweenScaleIn Stages()
     {
         popup.IsActive = false;

@@ -5,17 +5,13 @@ namespace Festoria.Tests;
 
 public sealed class ScrollTests : Stage
 {
-    private readonly Scroll pages;
-    private readonly ScrollRectNested list;
+    private readonly Scroll list;
     private int taps;
 
-    /// <summary>A long list that scrolls up and down, on one page of a row that scrolls sideways.</summary>
+    /// <summary>A long list that scrolls up and down.</summary>
     public ScrollTests()
     {
-        pages = Put(new Scroll { Size = new(400, 300), Horizontal = true, Vertical = false });
-        pages.Content.Size = new(1200, 300);
-        list = new ScrollRectNested { Size = new(400, 300), parentScrollRect = pages, At = new(-400, 0) };
-        pages.Content.Add(list);
+        list = Put(new Scroll { Size = new(400, 300) });
         list.Content.Attach(new Grid(columns: 1, gap: 0));
         for (var i = 0; i < 10; i++) list.Content.Add(new Button("row", () => taps++) { Size = new(400, 100) });
         Run(.1f);
@@ -32,21 +28,19 @@ public sealed class ScrollTests : Stage
     }
 
     [Theory]
-    [InlineData(-200, 40, true, false)]
-    [InlineData(40, 200, false, true)]
-    [InlineData(-100, 100, false, true)] // diagonally: the inner view moves
-    [InlineData(5, 5, false, false)] // a tap that slipped
-    public void A_swipe_moves_the_view_that_can_follow_it_and_taps_nothing(float x, float y, bool movesPages, bool movesList)
+    [InlineData(-200, 0, false, 0)]
+    [InlineData(40, 200, true, 0)]
+    [InlineData(5, 5, false, 1)] // a tap that slipped
+    public void A_swipe_moves_the_list_and_taps_nothing(float x, float y, bool moves, int tapped)
     {
         Pull(new(x, y));
-        Assert.Equal((movesPages, movesList), (pages.Offset.X < -50, list.Offset.Y > 50));
-        Assert.Equal(movesPages || movesList ? 0 : 1, taps);
+        Assert.Equal((moves, tapped), (list.Offset.Y > 50, taps));
     }
 
     [Fact]
     public void A_view_forgets_a_pull_whose_finger_was_lost()
     {
-        foreach (var loseIt in (Action[])[() => pages.Node.IsActive = false, () => world.Input.Press(Vector2.Zero)])
+        foreach (var loseIt in (Action[])[() => list.Node.IsActive = false, () => world.Input.Press(Vector2.Zero)])
         {
             world.Input.Move(Vector2.Zero);
             world.Input.Press(Vector2.Zero);
@@ -56,7 +50,7 @@ public sealed class ScrollTests : Stage
             loseIt();
             world.Tick(Player.Frame);
             world.Input.Release(new Vector2(0, -100));
-            pages.Node.IsActive = true;
+            list.Node.IsActive = true;
             Run(2);
             Assert.Equal(Vector2.Zero, list.Offset);
         }

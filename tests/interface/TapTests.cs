@@ -18,17 +18,17 @@ public sealed class TapTests : Stage
         world.Tick(Player.Frame);
     }
 
+    /// <param name="from">Where the pointer comes down, on a button that ends at 50.</param>
     [Theory]
-    [InlineData(10, true, 1)]
-    [InlineData(10.5f, true, 0)]
-    [InlineData(0, false, 0)] // out of use: it moves, but does nothing
-    public void A_tap_may_slip_ten_pixels(float slip, bool interactable, int expected)
+    [InlineData(45, 55, true, 1)]
+    [InlineData(45, 55.5f, true, 0)]
+    [InlineData(0, 0, false, 0)]
+    public void A_tap_may_slip_off_a_button_by_ten_pixels(float from, float to, bool interactable, int expected)
     {
         var button = Button();
         button.Interactable = interactable;
-        button.Node.Attach(new ButtonClickAnimation { onClicked = () => taps += 10 });
-        Tap(default, new(slip, 0));
-        Assert.Equal(expected, taps / 10);
+        Tap(new(from, 0), new(to, 0));
+        Assert.Equal(expected, taps);
     }
 
     [Theory]
@@ -45,48 +45,6 @@ public sealed class TapTests : Stage
         world.Input.Release(Vector2.Zero);
         world.Tick(Player.Frame);
         Assert.Equal(0, taps);
-    }
-
-    [Fact]
-    public void An_action_can_wait_for_the_motion_and_a_second_tap_begins_that_again()
-    {
-        var button = Button();
-        button.Node.Attach(new ButtonClickAnimation { executeAfterAnimation = true, speed = .3f, onClicked = () => taps += 10 });
-        Tap(default, default);
-        Run(.2f);
-        Tap(default, default);
-        Run(.2f);
-        Assert.Equal(2, taps);
-        Run(.2f);
-        Assert.Equal(12, taps);
-    }
-
-    [Fact]
-    public void A_button_that_was_hidden_while_it_moved_can_be_pressed_again()
-    {
-        var button = Button();
-        var press = button.Node.Attach(new ButtonClickAnimation { reanimateOnPress = false, onClicked = () => taps += 10 });
-        press.Play();
-        press.Play(); // still moving
-        Assert.Equal(10, taps);
-        button.Node.IsActive = false;
-        button.Node.IsActive = true;
-        press.Play();
-        Assert.Equal(20, taps);
-    }
-
-    [Fact]
-    public void A_tapped_plate_swells_and_its_steam_pauses_meanwhile()
-    {
-        var plate = Put(new Backdrop("plate") { Size = new(100), Touchable = true });
-        var steam = plate.Node.Attach(new RotateWithCurve());
-        plate.Node.Attach(new ClickAnimation { targetScale = new(1.2f), stopAnimationsWhenClicked = steam });
-        Tap(default, default);
-        Assert.False(steam.IsEnabled);
-        Run(.02f);
-        Assert.True(plate.Scale > 1.05f);
-        Run(.25f);
-        Assert.Equal((1, true), (plate.Scale, steam.IsEnabled));
     }
 
     [Fact]

@@ -43,8 +43,6 @@ public sealed partial class SoundManager
     /// <param name="dishes">How many the row has by now, 1 to 5.</param>
     public void PlayServed(int dishes) => Play(row[dishes - 1]);
     public void PlayComboOne() => Play("Combo1");
-    public void PlayComboTwo() => Play("Combo2");
-    public void PlayComboThree() => Play("Combo3");
 
     // coins, sweets and prizes
     public void PlayTip() => Play("Tip");
@@ -55,7 +53,6 @@ public sealed partial class SoundManager
     public void PlayAchievementSparkle() => Play("AchievementSparkle");
     public void PlayDailyBonusSparkle() => Play("DailyBonusSparkle");
     public void PlaySpinWheelSound() => Play("SpinWheel");
-    public void StopSpinWheelSound() => World.Sound.Stop("SpinWheel");
 
     // the end of a level
     public void PlayGameSuccessSound() => Play("LevelComplete");
@@ -80,51 +77,20 @@ public sealed partial class SoundManager
     public void PlayFoodCommonTap() => Play("FoodCommonTap");
     public void PlayIngredientOneSFX() => Play("Ingredient1");
     public void AddIngredients() => Play("Ingredients");
-    public void Play_Add_Extra_Item() => Play("Ingredients");
-    public void AddChutney() => Play("Chutney");
-    public void Play_Add_Red_Sauce() => Play("AddSauce");
-    public void Play_CreamAdd() => Play("CreamAdd");
-    public void PlaySlice() => Play("Slice");
 
     // plates, each a note higher than the one before
     public void PlayPutInPlate() => Play("PlateCommon");
-    public void PlateSound1() => Play("Plate1");
-    public void PlateSound2() => Play("Plate2");
-    public void PlateSound3() => Play("Plate3");
-    public void PlateSound4() => Play("Plate4");
     public void PlateSound5() => Play("Plate5");
     public void PlateSound6() => Play("Plate6");
-    public void PlateSound7() => Play("Plate7");
     public void PlateSound8() => Play("Plate8");
-    public void PlateSound9() => Play("Plate9");
 
     // drinks and machines
     public void PlayPourSodaSFX() => Play("Pour Soda");
     public void Play_CoffeePour() => Play("CoffeePour");
-    /// <summary>Plays until <c>World.Sound.Stop("Mixer Loop 1")</c> ends it. The second loop does the same.</summary>
-    public void PlayMixerLoopOne() => Play("Mixer Loop 1");
-    public void PlayMixerLoopTwo() => Play("Mixer Loop 2");
-    public void PlayMixerSoundOne() => Play("Mixer Sound 1");
-    public void PlayMixerSoundTwo() => Play("Mixer Sound 2");
-    public void PlayCottonCandySound() => Play("Cotton Candy Sound");
-    public void Play_IcecreamMachineSound() => Play("IcecreamMachineSound");
     public void Toaster() => Play("Toaster");
 
     // cooking: these sounds end by themselves
     public void PlayFrying() => Play("Frying");
-    public void StopFrying() => World.Sound.Stop("Frying");
-    public void Play_MeatFryer() => Play("MeatFryer");
-    public void Play_EmpandaFryer() => Play("EmpandaFryer");
-    public void Play_SpaghettiFryer() => Play("SpaghettiFry");
-    public void Play_PizzaFryer() => Play("PizzaFryer");
-    public void PlayBoiling() => Play("Boiling");
-    public void Play_Maxican_Lunch_SoupBoil() => Play("MaxicanLunchSoupBoil");
-    public void Play_DumplingBoil() => Play("DumplingBoil");
-    public void Play_DumplingOpen() => Play("DumplingOpen");
-    public void Play_OvenSound() => Play("OvenSound1");
-    public void Play_OvenSound2() => Play("OvenSound2");
-    public void Play_Oven_Open_Close() => Play("OvenOpenClose1");
-    public void Play_Oven_Open_Close2() => Play("OvenOpenClose2");
     public void Play_FoodProcessComplete() => Play("FoodProcessComplete");
     public void PlayItemReady() => Play("Item Ready");
 
@@ -133,5 +99,4 @@ public sealed partial class SoundManager
     public void PlayBurnedSFX() => Play("Burned");
     public void Play_ThrowToDustbin() => Play("ThrowToDustbin");
     public void Dustbin() => Play("Dustbin");
-    public void PlayDustBinSFX() => Play("Dump Trash");
 }
