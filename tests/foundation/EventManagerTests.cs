@@ -40,20 +40,20 @@ public sealed class EventManagerTests : IDisposable
     public void A_failing_listener_ends_the_raise_and_the_log_names_the_event()
     {
         LumoLogger.Write = heard.Add;
-        void Fail(string id) => throw new InvalidOperationException($"no shelf for {id}");
-        void Next(string id) => heard.Add(id);
-        EventManager.onIAPDone += Fail;
-        EventManager.onIAPDone += Next;
+        void Fail(int gems) => throw new InvalidOperationException($"no purse for {gems}");
+        void Next(int gems) => heard.Add($"{gems}");
+        EventManager.onPrimaryCurrencyChanged += Fail;
+        EventManager.onPrimaryCurrencyChanged += Next;
         try
         {
-            var problem = Assert.Throws<InvalidOperationException>(() => EventManager.RaiseOnIAPDone("gems"));
-            Assert.Equal("no shelf for gems", problem.Message);
-            Assert.Contains(nameof(EventManager.onIAPDone), Assert.Single(heard));
+            var problem = Assert.Throws<InvalidOperationException>(() => EventManager.RaiseOnPCChanged(7));
+            Assert.Equal("no purse for 7", problem.Message);
+            Assert.Contains(nameof(EventManager.onPrimaryCurrencyChanged), Assert.Single(heard));
         }
         finally
         {
-            EventManager.onIAPDone -= Fail;
-            EventManager.onIAPDone -= Next;
+            EventManager.onPrimaryCurrencyChanged -= Fail;
+            EventManager.onPrimaryCurrencyChanged -= Next;
         }
     }
 }

@@ -45,7 +45,7 @@ public sealed class RecordTests : IDisposable
         Restart();
         Assert.Equal((777, 7, 12, 2, 0), (Mine.SecondaryCurrency, Mine.Lolipop, Mine.PiggyGems, Mine.GetUpgradeIndex("pan"), Mine.GetUpgradeIndex("oven")));
         Assert.Equal([3, 1], Mine.playerData.levelData.Select(level => level.p));
-        Assert.Equal(7, DataManager.instance.GetIntPrefData("CurrentLolipopAmount"));
+        Assert.Equal(7, player.World.Preferences.GetInt("CurrentLolipopAmount"));
     }
 
     /// <summary>For developers: the tenth level of Italy, with all of Mexico's kitchens and what the nine before have paid for.</summary>
@@ -138,10 +138,10 @@ public sealed class RecordTests : IDisposable
     {
         var heard = new List<int>();
         EventManager.onPrimaryCurrencyChanged += heard.Add;
-        EventManager.onDazzlersChanged += heard.Add;
-        (Mine.PrimaryCurrency, Mine.Dazzlers, Mine.BurnProof) = (70, 4, 9);
+        EventManager.onCustomerTokenChanged += heard.Add;
+        (Mine.PrimaryCurrency, Mine.CustomerToken, Mine.BurnProof) = (70, 4, 9);
         EventManager.onPrimaryCurrencyChanged -= heard.Add;
-        EventManager.onDazzlersChanged -= heard.Add;
+        EventManager.onCustomerTokenChanged -= heard.Add;
         Assert.Equal([70, 4], heard);
     }
 }

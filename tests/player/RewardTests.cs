@@ -21,7 +21,7 @@ public sealed class RewardTests : IDisposable
         }
         Assert.Equal("sc pc dazzlers lolipop instantCook instantServe burnProof autoServe priceDoubler extra30Secs extra3Cust secondChance customerToken commonToken rareToken epicToken legendaryToken", string.Join(' ', changed));
         Assert.True(EnergyManager.instance.IsInfinite);
-        Assert.Equal(1, DataManager.instance.GetIntPrefData("no_ad_purchased"));
+        Assert.Equal(1, player.World.Preferences.GetInt("no_ad_purchased"));
     }
 
     public static TheoryData<Items, string> Paid => new() { { Items.GEMS, "\"pc\":57" }, { Items.TIMER, "InfiniteLife" } };

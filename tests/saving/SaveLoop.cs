@@ -35,7 +35,7 @@ internal static class SaveLoop
     public static World Start(string folder)
     {
         var world = new World(new Host { Content = Path.Combine(AppContext.BaseDirectory, "content"), Data = folder, Aside = static work => Task.Run(work) });
-        foreach (var manager in (Component[])[new Constant(), new DataManager(), new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager()]) world.Root.Add(manager);
+        foreach (var manager in (Component[])[new Constant(), new RestaurantManager(), new PlayerManager(), new EnergyManager(), new RewardManager()]) world.Root.Add(manager);
         PlayerManager.instance.LoadPlayerData();
         var record = PlayerManager.instance.playerData;
         record.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3, s = 2500 }, 15 * 120)];

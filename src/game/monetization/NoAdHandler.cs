@@ -7,7 +7,7 @@ public sealed class NoAdHandler : Manager<NoAdHandler>
 {
     private static readonly string[] Products = [Constants.IAP_KEY_REMOVEADS, Constants.IAP_KEY_REMOVEADS_BUNDLE];
 
-    public bool IsBought => DataManager.instance.GetIntPrefData(Constants.NO_AD_PURCHASED) == 1;
+    public bool IsBought => World.Preferences.GetInt(Constants.NO_AD_PURCHASED) == 1;
 
     protected override void Begin() => CheckNoAdPurchase();
 

@@ -135,11 +135,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
         if (gained > 0) AddEnergy(gained);
     }
 
-    private void OnEnergyFull()
-    {
-        Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, null);
-        EventManager.RaiseOnEnergyFull();
-    }
+    private void OnEnergyFull() => Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, null);
 
     /// <param name="time">None stores that there is no such time.</param>
     private void Stamp(ref DateTimeOffset moment, string key, DateTimeOffset? time)

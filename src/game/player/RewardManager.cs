@@ -50,7 +50,7 @@ public sealed class RewardManager : Manager<RewardManager>
         if (PlayerManager.Counts(item)) PlayerManager.instance[item] = Sum(PlayerManager.instance[item], amount);
         else if (item == Items.TIMER) EnergyManager.instance.InfiniteLife(amount, 0);
         else if (item == Items.INFINITE_BOOSTER) BoostManager.instance.OnInfiniteBoosterClaimed(0, amount);
-        else if (item == Items.REMOVEADS) DataManager.instance.SetIntPrefData(Constants.NO_AD_PURCHASED, 1);
+        else if (item == Items.REMOVEADS) World.Preferences.SetInt(Constants.NO_AD_PURCHASED, 1);
         World.Preferences.Hurry();
     }
 

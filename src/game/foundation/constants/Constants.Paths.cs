@@ -12,14 +12,7 @@ public static partial class Constants
         ASSETBUNDLE_JSON_TEST = "json/assetbundleJsonTest",
         DYANMIC_IAP_DATA_PATH = "json/DynamicIAPData",
         CUSTOMER_PURCHASE = "json/customerPurchase",
-        CROSSPROMOTION_LINKS = "json/CrossPromotion",
-        PROFILEEDITORAVTAR_JSON = "json/profileEdiorAvtarJson",
-        PROFILEEDITORFRAME_JSON = "json/profileEdiorFrameJson",
-        PROFILEEDITORAVTAR_JSON_TEST = "json/profileEditorAvtarTest",
-        PROFILEEDITORFRAME_JSON_TEST = "json/profileEditorFrameTest",
-        ITEMS_CSV_PATH = "csv/FestoriaItems",
-        REWARD_PACK_CSV_PATH = "csv/FestoriaPacks",
-        FORTUNE_WHEEL_REWARD_MAPPING_CSV_PATH = "csv/FortuneWheelRewardMapping";
+        CROSSPROMOTION_LINKS = "json/CrossPromotion";
 
     // The dish that is shown while a restaurant is loaded
     public const string

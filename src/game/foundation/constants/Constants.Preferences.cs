@@ -8,8 +8,6 @@ public static partial class Constants
         RestaurantRewardCollected = "RestaurantRewardCollected", // followed by the indices of world and restaurant
         RestaurantRewardCollectedJson = "RestaurantRewardCollectedJson",
         ASSET_BUNDLE = "ASSETBUNDLE", // followed by the id of a restaurant: its stored version
-        IS_LOADED_TABLE_ = "table_", // followed by the id of a restaurant: "0" while it is on its way, then "1"
-        UPGRADECLICKED_LEVELINDEX = "UpgradeClicked_LevelIndex", // the level whose popup was left for the upgrade shop; -1 for none
         NO_AD_PURCHASED = "no_ad_purchased",
         RATEUS_CLICKED = "RateUsClicked";
 
@@ -27,8 +25,6 @@ public static partial class Constants
     public const string
         LAST_LOLIPOP_COLLECT_TIME = "LastLolipopCollectTime",
         CURRENT_STORAGE_INDEX = "CurrentStorageIndex",
-        CURRENT_STORAGE_AMOUNT = "CurrentStorageAmount",
-        UPGRADE_COST_INDEX = "UpgradeCostIndex",
         CURRENT_LOLIPOP_AMOUNT = "CurrentLolipopAmount";
 
     // Daily happiness, daily tasks, achievements
@@ -40,8 +36,7 @@ public static partial class Constants
         PLAYER_DAILY_TASK_DATA = "PlayerDailyTaskData",
         GIFT_TAKEN = "GiftTaken",
         DAILY_TASK_LAST_COMPLETED_DAY = "DailyTaskLastCompletedDay",
-        PLAYER_ACHIEVEMENT_PROGRESS = "PlayerAchievementProgress",
-        ACHIEVEMENT_DATA = "achievements";
+        PLAYER_ACHIEVEMENT_PROGRESS = "PlayerAchievementProgress";
 
     // Profile
     public const string
@@ -52,8 +47,6 @@ public static partial class Constants
 
     // Events
     public const string
-        WEEKLY_EVENT_DATA = "WeeklyData",
-        IsLevelDone = "isLevelDone",
         FoodTruckLevelCount = "FoodTruckLevelCount",
         IsFoodTruckRewared = "isFoodTruckRewared",
         IsFoodTruckEventEnd = "isFoodTruckEventEnd";

@@ -6,15 +6,10 @@ public static partial class Constants
     public const string
         SPLASHSCENE = "SplashScene",
         INITIALSCENE = "InitialScene",
-        MAINSCENE = "MainScreen",
         MAINSCREEN = "MainScreen",
         LEVELSCENE = "LevelScreen",
         GAMEPLAYSCENE = "GamePlay",
-        SHOPSCENE = "Shop Scene",
-        WORLDSCENE = "WorldScreen",
-        MENUSCEEN_MINIGAME_TILEMATCH = "Menu",
-        PLAYSCEEN_MINIGAME_TILEMATCH = "Play",
-        MAINSCREEN_MINIGAME_SLIDEBALL = "Slide_Ball_Main";
+        WORLDSCENE = "WorldScreen";
 
     // Layers of the kitchens
     public const string

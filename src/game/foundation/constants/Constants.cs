@@ -1,12 +1,8 @@
-using System.Numerics;
-
 namespace Festoria;
 
 /// <summary>Names and numbers that more than one part of the game has to agree on. Stored data and tables hold many of them, so the odd spellings stay.</summary>
 public static partial class Constants
 {
-    public static readonly Vector3 zeroVector = Vector3.Zero, oneVector = Vector3.One;
-
     // Prices in gems
     public const int
         OneExtraCustBoosterPriceInGems = 50,
@@ -21,8 +17,7 @@ public static partial class Constants
         COIN_TO_GEM_RATIO = 10,
         LeadarboadBtnOenAt = 30, // level
         NotificationPermision = 5, // level from which no reminders are planned any more
-        SHOW_RATE_US_POPUP_AFTER = 10,
-        WelcomeRewardHours = 48;
+        SHOW_RATE_US_POPUP_AFTER = 10;
 
     /// <summary>Seconds within which a second tap makes a double tap.</summary>
     public const float DOUBLE_TAP_DURATION = .35f;
@@ -35,11 +30,6 @@ public static partial class Constants
 
     public const string Foodevent = "TRUCK RACE";
 
-    // Collections of the players' documents: for players, and for everybody else
-    public const string
-        firestoreCollectionNameProd = "customer",
-        firestoreCollectionNameDev = "testers";
-
     /// <summary>Where letters of the players go.</summary>
     public const string SUPPORT_MAIL = "support@festoria.example";
 
@@ -48,8 +38,5 @@ public static partial class Constants
         COMMUNITY_LINK = "https://festoria.example/community",
         SOCIAL_PAGE_LINK = "https://festoria.example/page",
         SHARE_LINK = "https://festoria.example/redirect?name=festoria",
-        CROSS_PROMOTION_LINK_FESTORIA = "https://store.festoria.example/" + PACKAGE_NAME,
-        CROSS_PROMOTION_LINK_BRASSLO = "https://store.festoria.example/brasslo",
-        CROSS_PROMOTION_LINK_OMBREL = "https://store.festoria.example/ombrel",
-        CROSS_PROMOTION_LINK_VEILSTONE = "https://store.festoria.example/veilstone";
+        CROSS_PROMOTION_LINK_FESTORIA = "https://store.festoria.example/" + PACKAGE_NAME;
 }

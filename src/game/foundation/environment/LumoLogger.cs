@@ -13,13 +13,8 @@ public static class LumoLogger
     public static void LogWarning(object? message) => Tell("warning", message);
     public static void LogError(object? message) => Tell("error", message);
 
-    public static void LogFormat(string format, params object?[] args) => Tell("info", format, args);
-    public static void LogWarningFormat(string format, params object?[] args) => Tell("warning", format, args);
-    public static void LogErrorFormat(string format, params object?[] args) => Tell("error", format, args);
-
-    private static void Tell(string level, object? message, object?[]? args = null)
+    private static void Tell(string level, object? message)
     {
-        if (gameEnvironment is GameEnvironment.STAGING or GameEnvironment.PRODUCTION) return;
-        Write?.Invoke($"{level}: {(args == null ? message : string.Format($"{message}", args))}");
+        if (gameEnvironment is not (GameEnvironment.STAGING or GameEnvironment.PRODUCTION)) Write?.Invoke($"{level}: {message}");
     }
 }

@@ -8,7 +8,6 @@ public sealed class IntTextLerp : Component
     private Tween? count;
     private Label? target;
     private string frontString = "", backString = "";
-    private int starVal, endVal;
 
     /// <summary>Seconds.</summary>
     public float speed { get; init; } = 1;
@@ -21,14 +20,11 @@ public sealed class IntTextLerp : Component
     public void AnimateText(Label targetText, int fromValue, int toValue, string frontValue = "", string backValue = "", bool reanimate = true)
     {
         target ??= targetText;
-        (frontString, starVal, endVal, backString) = (frontValue, fromValue, toValue, backValue);
+        (frontString, backString) = (frontValue, backValue);
         if (reanimate) count?.Stop();
         count = World.Tweens.Play(Node, speed, t => Write(fromValue, toValue, t), curve, real: true);
         count.Ended = () => afterAnimation?.Invoke();
     }
-
-    /// <summary>Repeats the last count, without the words around the number.</summary>
-    public void JustAnimate() => AnimateText(target!, starVal, endVal, reanimate: false);
 
     /// <summary>The text keeps the last number that it showed.</summary>
     public void Stop() => count?.Stop();

@@ -43,14 +43,8 @@ public sealed class PopupManager : Manager<PopupManager>
     }
 
     public void OnKeyAnimationStart() => ForceCloseAllPopup();
-    public void GiftboxOpen() => ForceCloseAllPopup();
     public void OnKeyAnimationEnd() => RestartPendingShow();
     public void OnTutorialEnded() => RestartPendingShow();
-
-    // the queue goes on with the next request, or when the lesson has ended
-    public void GiftboxClose() => LumoLogger.Log("Popup Manager: the gift box has closed");
-    public void TutorialOpen() => LumoLogger.Log("Popup Manager: a lesson begins");
-    public void TutorialClose() => LumoLogger.Log("Popup Manager: a lesson is learnt");
 
     public void OnSceneChange() => popupToBeShown.Clear();
 

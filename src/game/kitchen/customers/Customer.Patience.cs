@@ -98,15 +98,12 @@ public sealed partial class Customer
     }
 
     /// <summary>Lets him leave without the rest of his order.</summary>
-    public void GoBackCustomer()
+    private void GoBackCustomer()
     {
         (isCharacterReached, isWaiting) = (false, false);
         CustomersManager.instance.CustomerGaveUp();
         Run(WaitTimeAnimationOver());
     }
-
-    protected override void Enabled() => EventManager.onPlayerTimeOut += GoBackCustomer;
-    protected override void Disabled() => EventManager.onPlayerTimeOut -= GoBackCustomer;
 
     private IEnumerator<Wait> WaitTimeAnimationOver()
     {
