@@ -18,12 +18,20 @@ public static class Gifts
         + Menu.Read<List<HappinessTask>>("DailyHappinesstaskData").Sum(static pleasure => pleasure.reward.levels)
         + Menu.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping").Find(static wheel => wheel.price == 0)!.wheelItems.Average(static prize => prize.levels);
 
+    /// <summary>So many puzzles a quiet player solves from one day to the next.</summary>
+    public const int Puzzles = 20;
+    /// <summary>The levels that they are worth, with three stars each, the coins of the day and the free spin.</summary>
+    private static readonly float Solved = (Puzzles + MiniGames.PuzzlesOfTheDay) * Parlour.Share + 3f * Puzzles / StarChest.Room * StarChest.Levels + Menu.Read<FortuneWheelModel>("puzzles/Wheel").wheelItems.Average(static prize => prize.levels);
+
     private static readonly float Watched = Films.Average(static prizes => prizes.Sum(static prize => prize.levels));
     private static readonly int Bought = (int)(Allowance.GemsAWeek / 7 * Constants.COIN_TO_GEM_RATIO);
 
     /// <param name="day">Counted from 1.</param>
     /// <param name="pay">What a <see cref="Pay">level</see> pays where he is.</param>
     public static int On(int day, int pay) => (int)((LevelsOn(day) + Watched) * pay) + Bought;
+
+    /// <param name="pay">What a <see cref="Pay">level</see> pays where he is.</param>
+    public static int ForPuzzles(int pay) => (int)(Solved * pay);
 
     /// <summary>How many levels the gifts of a day are worth, without films.</summary>
     public static float LevelsOn(int day)

@@ -21,8 +21,11 @@ public sealed class MiniGames : HubFeature
 
     public PuzzleWheel Wheel { get; private set; } = null!;
     public bool HasCoins => lastCoins.IsDue;
-    public int CoinsOfTheDay => 2 * Parlour.Prize;
-    public TimeSpan UntilTomorrow => lastCoins.UntilTomorrow;
+    /// <summary>They are worth so many puzzles.</summary>
+    public const int PuzzlesOfTheDay = 2;
+    public int CoinsOfTheDay => PuzzlesOfTheDay * Parlour.Prize;
+    /// <summary>When the coins of the day are taken, a film brings more.</summary>
+    public int CoinsOfAFilm => LevelManager.instance.CoinsOf(1);
 
     protected override void Created() => (Wheel, lastCoins) = (new(World), new(World, "PuzzleCoinsDate"));
 

@@ -12,7 +12,6 @@ public sealed class PuzzleWheel(World world)
 
     public FortuneWheelModel Model { get; } = world.Tables.Read<FortuneWheelModel>("puzzles/Wheel");
     public bool IsFree => lastFree.IsDue;
-    public TimeSpan UntilTomorrow => lastFree.UntilTomorrow;
 
     /// <summary>Takes the price and draws a prize. From this frame on it belongs to the player.</summary>
     /// <returns>The sector that was drawn; none when the player can't pay.</returns>

@@ -7,6 +7,8 @@ public static class StarChest
 {
     /// <summary>So many stars fill it.</summary>
     public const int Room = 15;
+    /// <summary>The coins in it, in levels of the kitchen.</summary>
+    public const float Levels = .3f;
     private const string Key = "StarChest";
 
     /// <summary>The stars in it; more than it has room for when some wait for the next one.</summary>
@@ -20,7 +22,7 @@ public static class StarChest
     {
         if (!IsFull) return;
         Stars -= Room;
-        List<ListOfItem> content = [ListOfItem.Coins(levels: .3f), new(Items.SUGGEST, chance.Next(1, 3))];
+        List<ListOfItem> content = [ListOfItem.Coins(Levels), new(Items.SUGGEST, chance.Next(1, 3))];
         foreach (var helper in new[] { Items.UNDO, Items.SHUFFLE }) if (chance.Next(2) == 0) content.Add(new(helper, 1));
         RewardManager.instance.ShowRewaredPack(new(content), "The star chest!");
     }
