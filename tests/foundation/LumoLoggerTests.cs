@@ -5,7 +5,7 @@ public sealed class LumoLoggerTests : IDisposable
     public void Dispose() => (LumoLogger.Write, LumoLogger.gameEnvironment) = (null, default);
 
     [Theory]
-    [InlineData(GameEnvironment.DEVELOPMENT, "info: a, warning: b, error: c")]
+    [InlineData(GameEnvironment.DEVELOPMENT, "info: a, warning: b")]
     [InlineData(GameEnvironment.STAGING, "")]
     [InlineData(GameEnvironment.PRODUCTION, "")]
     public void Only_a_development_build_writes_lines(GameEnvironment environment, string expected)
@@ -14,9 +14,8 @@ public sealed class LumoLoggerTests : IDisposable
         (LumoLogger.Write, LumoLogger.gameEnvironment) = (lines.Add, environment);
         LumoLogger.Log("a");
         LumoLogger.LogWarning("b");
-        LumoLogger.LogError("c");
         Assert.Equal(expected, string.Join(", ", lines));
         LumoLogger.Write = null;
-        LumoLogger.LogError("nobody is there");
+        LumoLogger.Log("nobody is there");
     }
 }

@@ -318,7 +318,7 @@ public sealed class EndsTests
         player.Tap("Go on");
         new Waiter(player, pace: .7f).WorkUntilOver();
         Await(player, "NEXT");
-        Assert.Equal((1, LevelExitReason.Success), (Purse.Part, Level.levelExitReason));
+        Assert.Equal(1, Purse.Part);
         Assert.Equal((true, false), (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost));
     }
 

@@ -40,8 +40,7 @@ public sealed class ControlsPage : BaseView
         var board = Node.Add(new Picture("panel/main") { Size = new(560, 440), At = Place(300, 320) }).Node;
         board.Add(Panels.Plaque("Level 12-2", 470)).At = new(0, 190);
         stars = board.Add(new Stars(96) { At = new(0, 70) });
-        board.Add(Panels.Inset("07 / 10", new(200, 76))).At = new(-120, -60);
-        board.Add(Panels.Tag("Level 18", 190)).At = new(122, -60);
+        board.Add(Panels.Tag("Level 18", 190)).At = new(0, -60);
         board.Add(new Label("Serve ten guests", TextStyles.Body) { At = new(0, -122) });
         board.Add(new Label("before they leave", TextStyles.Note) { At = new(0, -152) });
         stars.Set(3);

@@ -18,19 +18,19 @@ public sealed class PlatformTests : IDisposable
         AnalyticsManager.instance.LogLevelEndEvent(12, 2, false);
         Assert.Equal("Firebase level_end level=12 SubLevel=2 success=False", Reports[^1]);
         Constant.instance.env = GameEnvironment.DEVELOPMENT;
-        AnalyticsManager.instance.LogEvent("unheard");
+        AnalyticsManager.instance.LogDesignEvents("unheard");
         ByteBrewManager.instance.LogDesignEvent("unheard", 1);
         GameAnalyticsManager.instance.LogDesignEvents("x", 3);
         Assert.Equal("GameAnalytics x value=3", Reports[^1]);
-        for (var i = 0; i < 300; i++) GameAnalyticsManager.instance.LogDesignEvents($"{i}");
-        Assert.Equal((200, "GameAnalytics 100"), (Reports.Length, Reports[0]));
+        for (var i = 0; i < 300; i++) GameAnalyticsManager.instance.LogDesignEvents("x", i);
+        Assert.Equal((200, "GameAnalytics x value=100"), (Reports.Length, Reports[0]));
     }
 
     [Fact]
     public void A_service_that_fails_is_named_in_the_log_and_stops_nothing()
     {
         player.World.Root.Add(new Platform { Analytics = new Broken() });
-        AnalyticsManager.instance.LogEvent("anything");
+        AnalyticsManager.instance.LogDesignEvents("anything");
         Assert.Equal("Firebase took no report: no answer", Assert.Single(player.Problems));
     }
 }

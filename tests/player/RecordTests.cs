@@ -101,7 +101,6 @@ public sealed class RecordTests : IDisposable
         Mine.OnLevelOver(0, 3, 0);
         Mine.OnLevelOver(1, 1, 0);
         Mine.SetItemUpgradeIndex("pan", 2);
-        Mine.SetItemUpgradeOpensAtlevel("pan", [1]);
         (Mine.PrimaryCurrency, Mine.PiggyGems) = (7, 7);
         var (map, achievements) = (Mine.playerData.regionInfo!, Mine.playerData.achievementData!);
         (map.regionIndex, map.regionProgresses[0].os) = (1, 2);

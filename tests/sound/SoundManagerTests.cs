@@ -75,9 +75,9 @@ public sealed class SoundManagerTests : IDisposable
         sounds = world.Root.Add(new SoundManager());
         Assert.False(sounds.IsMusicOn || sounds.IsSoundOn);
         sounds.PlayRestaurantMusic();
-        sounds.PlayFrying();
+        sounds.Play_FoodBurn();
         Run(.1f);
-        Assert.Equal([("Frying", 0), ("RestaurantMusic", 0)], speaker.Played.Select(v => (v.Name, v.Volume)).Order());
+        Assert.Equal([("FoodBurn", 0), ("RestaurantMusic", 0)], speaker.Played.Select(v => (v.Name, v.Volume)).Order());
         sounds.IsMusicOn = true;
         sounds.SetMusic();
         Run(.1f);

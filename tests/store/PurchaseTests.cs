@@ -121,7 +121,7 @@ public sealed class PurchaseTests
         using (var player = Come(new([])))
         {
             var wheel = HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
-            IAPManager.instance.Buy(Constants.IAP_KEY_SPINWHEEL, wheel);
+            IAPManager.instance.Buy(Constants.Shop + "spinwheel", wheel);
             killed = player.Copy();
         }
         using var next = new Player(killed, level: 41).AtTheHub();

@@ -125,5 +125,4 @@ public sealed class MyTeamUserData
     public const string None = "Null";
 
     public string teamID { get; set; } = None;
-    public string teamName { get; set; } = "";
 }

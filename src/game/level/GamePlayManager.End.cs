@@ -14,8 +14,6 @@ public sealed partial class GamePlayManager
 
     /// <summary>Seconds that are left on a level with a time limit.</summary>
     public float currentLevelTime { get; private set; }
-    /// <summary>The place where a rule was broken.</summary>
-    public Vector2 currentFoodItemPos { get; private set; }
     // Which chances to go on have been used: each is offered once a level
     public bool isExtraCustomerActive { get; private set; }
     public bool isExtraTimeActive { get; private set; }
@@ -36,11 +34,11 @@ public sealed partial class GamePlayManager
     public void Resume() => (currentGameState, Clock.Speed) = (beforePause, 1);
 
     /// <summary>Ends the level because the player leaves it. Dishes and coins that are still under way no longer count.</summary>
-    public void Leave(LevelExitReason reason)
+    public void Leave()
     {
         Stop();
         StopRoutines();
-        (levelExitReason, Clock.Speed) = (reason, 1);
+        Clock.Speed = 1;
         Deeds.Tell(Deed.LevelLeft);
     }
 
@@ -136,7 +134,7 @@ public sealed partial class GamePlayManager
     {
         if (specialConstraint != rule || currentGameState == GameState.OVER || Clock.Now < mercyEnds || TutorialManager.IsTeaching) return; // a lesson never loses a level
         Stop();
-        (currentFoodItemPos, Clock.Speed) = (at, 0);
+        Clock.Speed = 0;
         GameView.instance.specialConstraintAnimation.Animate(at, GameView.Rules[(int)rule], Router.OnSpeciaConstraintFailFailHandle);
     }
 }

@@ -5,9 +5,6 @@ namespace Festoria;
 /// <summary>The state of a level. The kitchen takes taps and the countdown runs only while it is RUNNING.</summary>
 public enum GameState { NONE, START, RUNNING, PAUSE, OVER }
 
-/// <summary>Why the player left a level.</summary>
-public enum LevelExitReason { GameplayFailure, PauseExit, PauseExitWithLifeLoss, Success, SecondChanceUsed }
-
 /// <summary>Runs one level: reads its row, lets the guests come, counts what is earned, and decides how the level ends.</summary>
 public sealed partial class GamePlayManager : Manager<GamePlayManager>
 {
@@ -16,7 +13,6 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
 
     public LevelConfig levelConfig { get; private set; } = null!;
     public GameState currentGameState { get; private set; }
-    public LevelExitReason levelExitReason { get; set; } = LevelExitReason.Success;
 
     public LevelTarget levelTarget => levelConfig.levelTarget;
     public MainConstraint mainConstraint => levelConfig.mainConstraint;

@@ -32,11 +32,7 @@ public sealed record LevelConfig
     public int customersintimer { get; init; }
     public List<OrderDishes> orderDishes { get; init; } = [];
     public TutorialInfo tutorialInfo { get; init; } = new();
-
-    // Written and read by the tools that make the tables
-    public int multiplier { get; init; }
-    public int star { get; init; }
-    public int initialCustomerSpawns { get; set; }
+    /// <summary>The orders as somebody has put them together in the workshop, for him to go on with. The game deals the dishes anew each time.</summary>
     public List<Order> orders { get; set; } = [];
 }
 

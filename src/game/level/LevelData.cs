@@ -25,5 +25,5 @@ public sealed class LevelData
 public sealed class GameResultData
 {
     public bool isWon, isKeyLevel;
-    public int regionIndex, levelIndex, subLevelIndex;
+    public int regionIndex, levelIndex;
 }

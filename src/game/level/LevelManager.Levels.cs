@@ -21,7 +21,7 @@ public sealed partial class LevelManager
         IsNewWorld = false;
         occasion = OnTheMap();
         Enter();
-        (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex, gameResultData.subLevelIndex) = (false, currentRegionIndex, levelIndex, GetSubLevelIndex());
+        (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex) = (false, currentRegionIndex, levelIndex);
         gameResultData.isKeyLevel = !currentLevel.isExtraShift && currentLevel.subLevelIndex == currentLevel.ticketOnIndex;
         ReportEntry();
         return true;

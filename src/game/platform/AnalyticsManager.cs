@@ -2,7 +2,6 @@ namespace Festoria;
 
 public sealed class AnalyticsManager() : Reporter<AnalyticsManager>("Firebase")
 {
-    public void LogEvent(string eventName) => Send(eventName);
     public void LogDesignEvents(string eventName) => Send(eventName);
     public void LogEventWithParameters(string eventName, params ReadOnlySpan<(string Key, object Value)> data) => Send(eventName, data);
 

@@ -7,7 +7,6 @@ public sealed class ByteBrewManager() : Reporter<ByteBrewManager>("ByteBrew")
 
     public void LogDesignEvent(string eventName, params ReadOnlySpan<(string Key, object Value)> eventDict) => Send(eventName, eventDict);
     public void LogDesignEvent(string eventName, float value) => Send(eventName, ("value", value));
-    public void LogDesignEvent(string eventName, string value) => Send(eventName, ("value", value));
 
     public void LogProgressionStartEvent(string level, string subLevel) => Send("Started", ("environment", level), ("stage", subLevel));
     public void LogProgressionCompleteEvent(string level, string subLevel) => Send("Completed", ("environment", level), ("stage", subLevel));

@@ -15,7 +15,7 @@ public sealed record PlayerData : IRecord
     public ConsumableData consumableData = new();
     /// <summary>How far each thing in the kitchens is upgraded, by its id.</summary>
     public IReadOnlyDictionary<string, int> upgradesData = new Dictionary<string, int>();
-    /// <summary>For each thing in the kitchens: the levels of the game from which it can be upgraded.</summary>
+    /// <summary>Not used any more, as the tables of the restaurants say from which level a thing can be upgraded.</summary>
     public IReadOnlyDictionary<string, int[]> upgradesOpensAtData = new Dictionary<string, int[]>();
     /// <summary>One entry for each level that was reached, over all worlds.</summary>
     public IReadOnlyList<LevelDataItem> levelData = [];

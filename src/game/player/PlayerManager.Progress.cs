@@ -8,10 +8,6 @@ public sealed partial class PlayerManager
     public void SetItemUpgradeIndex(string itemId, int upgradeIndex) =>
         playerData.upgradesData = new Dictionary<string, int>(playerData.upgradesData) { [itemId] = upgradeIndex };
 
-    /// <param name="upgradeIndex">The levels of the game from which each upgrade can be bought.</param>
-    public void SetItemUpgradeOpensAtlevel(string itemId, int[] upgradeIndex) =>
-        playerData.upgradesOpensAtData = new Dictionary<string, int[]>(playerData.upgradesOpensAtData) { [itemId] = upgradeIndex };
-
     /// <summary>A part of a level was won.</summary>
     /// <param name="levelIndex">Counted within the world.</param>
     /// <param name="subLevelIndex">How many parts are won now.</param>

@@ -7,9 +7,7 @@ public abstract class UpgradeData
     {
         (itemId, itemName, opensAtLevel, upgradeCost) = (id ?? row.itemId, row.itemName, row.opensAtLevel, row.upgradeCost);
         (upgradesWith, UnlocksAtLevel) = (row.upgradesWith ?? itemId, row.UnlocksAtLevel);
-        if (row.forceUpgradeAt.All(static at => at == "")) return;
-        hasForceUpgradeWithSublevel = true;
-        (upgradeOpensAt, upgradeOpensAtSublevel) = ([.. row.forceUpgradeAt.Select(static at => Part(at, 0, 0))], [.. row.forceUpgradeAt.Select(static at => Part(at, 1, 1))]);
+        upgradeOpensAt = [.. row.forceUpgradeAt.Select(static at => int.TryParse(at.Split('-')[0], out var level) ? level : 0)];
     }
 
     /// <summary>Names the thing in the player's record.</summary>
@@ -21,18 +19,12 @@ public abstract class UpgradeData
     public int opensAtLevel { get; }
     /// <summary>Coins for each level; the first is free.</summary>
     public int[] upgradeCost { get; }
-    /// <summary>The level of the game, and the part of it, from which the player can hardly win without this upgrade; 0 for none.</summary>
+    /// <summary>The level of the game from which the player can hardly win without this upgrade; 0 for none.</summary>
     public int[] upgradeOpensAt { get; } = [];
-    public int[] upgradeOpensAtSublevel { get; } = [];
     /// <summary>The level of its world from which each upgrade can be bought. What is missing can be bought as soon as the thing is there.</summary>
     public int[] UnlocksAtLevel { get; }
-    public bool hasForceUpgradeWithSublevel { get; }
 
     public int HighestLevel => upgradeCost.Length - 1;
-
-    /// <summary>"12-2" is the second part of level 12, "12" its first.</summary>
-    private static int Part(string at, int index, int missing) =>
-        int.TryParse(at.Split('-', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(index), out var number) ? number : missing;
 }
 
 /// <summary>A station or a drink machine.</summary>
@@ -80,5 +72,6 @@ public class UpgradeDataModel
     public int[] cookTime { get; init; } = [];
     public int[] burnTime { get; init; } = [];
     public int[] numberOfServings { get; init; } = [];
+    /// <summary>The level of the game, and its part, from which each upgrade is needed: "12-2" is the second part of level 12.</summary>
     public string[] forceUpgradeAt { get; init; } = [];
 }

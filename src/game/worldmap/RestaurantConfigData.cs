@@ -36,8 +36,6 @@ public sealed class RestaurantConfig
     public string Meal => restaurantID[(restaurantID.LastIndexOf('-') + 1)..];
     /// <summary>Its name on the map.</summary>
     public string Name => char.ToUpperInvariant(Meal[0]) + Meal[1..];
-    /// <summary>Whether the restaurant has to be fetched first. All are shipped with the game.</summary>
-    public bool isDownloadable { get; init; }
 }
 
 /// <summary>A decoration: its upper left corner in the design picture, and how many degrees it sways.</summary>

@@ -11,8 +11,7 @@ public static partial class Constants
         ASSETBUNDLE_JSON = "json/assetbundleJson",
         ASSETBUNDLE_JSON_TEST = "json/assetbundleJsonTest",
         DYANMIC_IAP_DATA_PATH = "json/DynamicIAPData",
-        CUSTOMER_PURCHASE = "json/customerPurchase",
-        CROSSPROMOTION_LINKS = "json/CrossPromotion";
+        CUSTOMER_PURCHASE = "json/customerPurchase";
 
     // The dish that is shown while a restaurant is loaded
     public const string

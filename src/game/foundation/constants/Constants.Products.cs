@@ -14,8 +14,7 @@ public static partial class Constants
         IAP_KEY_REMOVEADS = Shop + "removeads",
         IAP_KEY_REMOVEADS_BUNDLE = Shop + "removeadsbundle",
         IAP_KEY_CUSTOMERS = Shop + "customers",
-        IAP_KEY_TIME = Shop + "time",
-        IAP_KEY_SPINWHEEL = Shop + "spinwheel";
+        IAP_KEY_TIME = Shop + "time";
 
     // Events, piggy bank and seasons
     public const string

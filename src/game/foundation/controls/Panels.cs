@@ -58,14 +58,6 @@ public static class Panels
         return tag;
     }
 
-    /// <summary>A sunk field for a value.</summary>
-    public static Picture Inset(string value, Vector2 size)
-    {
-        var inset = new Picture("panel/inset") { Size = size };
-        inset.Node.Add(new Label(value, TextStyles.Head) { Width = size.X - 30 });
-        return inset;
-    }
-
     /// <summary>A small sign with a few words.</summary>
     /// <param name="hasTwoLines">The words are too many for one.</param>
     public static Picture Tag(Phrase text, float width, bool hasTwoLines = false)

@@ -11,7 +11,6 @@ public static class LumoLogger
 
     public static void Log(object? message) => Tell("info", message);
     public static void LogWarning(object? message) => Tell("warning", message);
-    public static void LogError(object? message) => Tell("error", message);
 
     private static void Tell(string level, object? message)
     {

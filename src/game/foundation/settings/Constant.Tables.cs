@@ -10,7 +10,6 @@ public sealed partial class Constant
     /// <summary>The guests of the collection. An empty list from elsewhere does not replace them.</summary>
     public List<CharacterData> customerPurchaseJson { get; set => field = value.Count > 0 ? value : field; } = [];
     public List<DynamicIAPModel> dynamicIAPData = [];
-    public List<CrossPromotionButtonsItem> crossPromotionButtonsItems = [];
     public EnergyConfig energyConfig = new();
     public List<ItemWithSprite> rewardData = [];
     public PurchaseProfileId purchaseProfileId = new();
@@ -24,10 +23,9 @@ public sealed partial class Constant
         assetBundleDatas = Read<List<AssetBundleData>>(forPlayers ? Constants.ASSETBUNDLE_JSON : Constants.ASSETBUNDLE_JSON_TEST);
         customerPurchaseJson = Read<List<CharacterData>>(Constants.CUSTOMER_PURCHASE);
         dynamicIAPData = Read<List<DynamicIAPModel>>(Constants.DYANMIC_IAP_DATA_PATH);
-        crossPromotionButtonsItems = Read<List<CrossPromotionButtonsItem>>(Constants.CROSSPROMOTION_LINKS);
         energyConfig = Read<EnergyConfig>("EnergyConfig");
         rewardData = Read<List<ItemWithSprite>>("RewardData");
-        SetFirebaseData();
+        SetTestData();
     }
 
     /// <summary>Reads a table. A mistake in it is logged and leaves the table empty: it must not keep the game from starting.</summary>
@@ -48,8 +46,6 @@ public sealed record WorldLevelDataJson(string url, string filename, int version
 /// <summary>Where a restaurant is fetched from that the game was not shipped with.</summary>
 public sealed record AssetBundleData(string id, int version, string url, string iosUrl = "");
 
-public enum CustomerPurchase { Purchased, UnPurchased }
-
 /// <summary>A guest who can be won over with invitations.</summary>
 public sealed class CharacterData
 {
@@ -58,11 +54,7 @@ public sealed class CharacterData
     public string characterInfomation_2 { get; init; } = "";
     /// <summary>Invitations, in digits.</summary>
     public string characterPrice { get; init; } = "";
-    public CustomerPurchase customerPurchase { get; set; } = CustomerPurchase.UnPurchased;
 }
-
-/// <summary>Whether the button to another game is shown.</summary>
-public sealed record CrossPromotionButtonsItem(string gameName, bool shouldDisplay);
 
 /// <summary>The pictures and frames of the profile that the player has bought.</summary>
 public sealed class PurchaseProfileId

@@ -87,10 +87,8 @@ public sealed partial class SoundManager
     // drinks and machines
     public void PlayPourSodaSFX() => Play("Pour Soda");
     public void Play_CoffeePour() => Play("CoffeePour");
-    public void Toaster() => Play("Toaster");
 
-    // cooking: these sounds end by themselves
-    public void PlayFrying() => Play("Frying");
+    // cooking
     public void Play_FoodProcessComplete() => Play("FoodProcessComplete");
     public void PlayItemReady() => Play("Item Ready");
 

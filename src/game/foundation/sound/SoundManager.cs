@@ -17,8 +17,6 @@ public sealed partial class SoundManager : Manager<SoundManager>
     private (string Name, float Volume, string Dress)? music;
     private bool isFilm;
 
-    public static SoundManager Instance => instance;
-
     public bool IsMusicOn { get => IsOn(nameof(IsMusicOn)); set => World.Preferences.SetInt(nameof(IsMusicOn), value ? 1 : 0); }
     public bool IsSoundOn { get => IsOn(nameof(IsSoundOn)); set => World.Preferences.SetInt(nameof(IsSoundOn), value ? 1 : 0); }
 

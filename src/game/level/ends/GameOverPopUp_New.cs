@@ -22,7 +22,6 @@ public sealed class GameOverPopUp_New : Component
 
     public void OnSuccessHandle()
     {
-        Level.levelExitReason = LevelExitReason.Success;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (true, false);
         SoundManager.instance?.StopRestaurantMusic();
         LossesInRow = 0;
@@ -88,7 +87,6 @@ public sealed class GameOverPopUp_New : Component
     private void Fail(bool isRuleBroken)
     {
         this.isRuleBroken = isRuleBroken;
-        Level.levelExitReason = LevelExitReason.GameplayFailure;
         (LevelManager.instance.gameResultData.isWon, EnergyManager.instance.isEnergyLost) = (false, true);
     }
 

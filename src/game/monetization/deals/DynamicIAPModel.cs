@@ -7,18 +7,14 @@ public sealed class DynamicIAPModel
 {
     public IAP_item_details itemId { get; init; }
     public bool hasActiveOffer { get; init; }
-    public bool showPopupOnStartup { get; init; }
-    public bool enablePopupInShop { get; init; }
     public string startTime { get; init; } = "";
     public string endTime { get; init; } = "";
     /// <summary>After how many days the same sale begins again; 0 for one that comes once.</summary>
     public double everyDays { get; init; }
     /// <summary>The words on the card's ribbon, such as "-50%".</summary>
     public string discountString { get; init; } = "";
-    public int genericBadgeIndex { get; init; }
     /// <summary>How many times the sale's price the struck-out price is; 0 shows no struck-out price.</summary>
     public float multiplier { get; init; }
-    public int numOfSold { get; init; }
 
     /// <summary>When the sale ends; none while it isn't on.</summary>
     public DateTimeOffset? EndAt(DateTimeOffset now)
