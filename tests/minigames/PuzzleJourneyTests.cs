@@ -46,7 +46,7 @@ public sealed class PuzzleJourneyTests
         var games = 0;
         Travel<ConnectDots>(() => games > Games, player =>
         {
-            PuzzleTour.DrawLines(player, limit: 1);
+            PuzzleTour.DrawLines(player, limit: 1, chance: chance);
             if (player.All<DotsOver>().Any()) games++;
         });
     }
