@@ -12,6 +12,12 @@ public sealed class GameAnalyticsManager() : Reporter<GameAnalyticsManager>("Gam
     private void Resource(string flow, string currency, int amount, string itemType, string itemId) =>
         Send("resource", ("flow", flow), ("currency", currency), ("amount", amount), ("type", itemType), ("id", itemId));
 
+    public void LogDesignEvents(string eventName)
+    {
+        Send(eventName);
+        LumoLogger.Log(eventName);
+    }
+
     public void LogDesignEvents(string eventName, float value)
     {
         Send(eventName, ("value", value));
