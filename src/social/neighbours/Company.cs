@@ -22,7 +22,7 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Actio
         else if (path == "team-request-join") Welcome(player);
         else if (path == "chat/send") Answer(player, fields["message"]);
         else if (path == "save-record") Notice(player, fields);
-        else if (path == "updateEventLevel" && random.Next(Few) == 0) Say(player, 5, "truck");
+        else if (path.StartsWith("updateEventLevel", StringComparison.Ordinal) && random.Next(Few) == 0) Say(player, 5, "truck");
         else if (path.StartsWith("team-approve-join/", StringComparison.Ordinal)) Greet(player, crowd.SecretOf(fields["userToken"]));
         else if (path.StartsWith("assign-team-role/", StringComparison.Ordinal)) Say(player, 4, "promoted", crowd.SecretOf(fields["requesterToken"]));
         else if (path.StartsWith("approve-request/", StringComparison.Ordinal)) Say(player, 3, "saved", crowd.SecretOf(AskedBy(player, fields["requestID"])));
