@@ -18,7 +18,7 @@ public sealed partial class LevelManager
             return false;
         }
         if (!EnergyManager.instance.HasLife) return false;
-        IsNewWorld = false;
+        (IsNewWorld, GameEventsManager.instance.IsBack) = (false, false);
         occasion = OnTheMap();
         Enter();
         (gameResultData.isWon, gameResultData.regionIndex, gameResultData.levelIndex) = (false, currentRegionIndex, levelIndex);

@@ -22,6 +22,7 @@ public sealed partial class GameSuccessPopup : Popup
 
     private void GoTo(int level)
     {
+        Inviter?.SetSeen();
         SoundManager.instance?.PlayButtonSFX();
         SoundManager.instance?.StopGameSuccessCrakersSound();
         GameOverPopUp_New.GoTo(level, this);
@@ -68,6 +69,7 @@ public sealed partial class GameSuccessPopup : Popup
         yield return Wait.RealSeconds(Beat);
         finds.ShowSavings();
         if (reward.HasKey) keys.Add();
+        if (Inviter is { } inviter) Node.Add(new Invitation(inviter, OnMap)).At = Design.Place(248, 600);
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
     }
 }

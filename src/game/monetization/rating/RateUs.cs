@@ -36,7 +36,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
         if (deed is Deed.LevelWon or Deed.LevelLost or Deed.LevelLeft) hasWon = deed == Deed.LevelWon;
     }
 
-    public void SetSeen()
+    public override void SetSeen()
     {
         asked.SetToToday();
         Note("RateUsShowed", "rateUsShowedAnalytics");
