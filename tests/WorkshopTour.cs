@@ -94,8 +94,10 @@ public static class WorkshopTour
         player.Press(Key.F2);
         player.Run(.4f);
         player.Tap("Make slide ball");
-        player.RunUntil(() => player.CanTap("Solve"), 9, "slide ball");
+        player.RunUntil(() => player.CanTap("Mix"), 9, "slide ball");
         Shoot("slide-ball");
+        player.Tap("Try");
+        Shoot("slide-ball-tried");
         foreach (var line in player.Problems) Console.WriteLine(line);
     }
 }
