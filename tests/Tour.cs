@@ -46,6 +46,7 @@ public static partial class Tour
         canvas.Fit(1600, 680);
         shoot("title-in-a-wider-window", Player.Frame);
         canvas.Fit((int)size.X, (int)size.Y);
+        Constant.instance.HasWebsite = true;
         player.Tap("Settings");
         shoot("settings", .5f);
         player.Tap("Music");

@@ -7,6 +7,8 @@ public sealed class SettingTests : IDisposable
 {
     private readonly Player player = new Player().AtTheTitle();
 
+    public SettingTests() => Constant.instance.HasWebsite = true;
+
     public void Dispose()
     {
         player.Dispose();

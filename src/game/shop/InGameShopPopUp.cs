@@ -57,8 +57,8 @@ public sealed class InGameShopPopUp(string wanted = "") : Popup
         tabs.Show(Page);
     }
 
-    /// <summary>The features that have a card among the offers: first what is there for a day. Those that open later are there as well, and say when.</summary>
-    private static IEnumerable<IDeal> Deals => HubFeatures.instance.All.Where(static feature => feature.IsThere || feature is not TimedOffer && !LevelManager.instance.IsReached(feature.OpensAt)).OfType<IDeal>().OrderBy(static deal => deal is not TimedOffer);
+    /// <summary>The features that have a card among the offers: first what is there for a day.</summary>
+    private static IEnumerable<IDeal> Deals => HubFeatures.instance.All.OfType<IDeal>().OrderBy(static deal => deal is not TimedOffer);
 
     /// <summary>Among how many of them something waits.</summary>
     private static int Gifts

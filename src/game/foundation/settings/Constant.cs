@@ -14,7 +14,9 @@ public sealed partial class Constant : Manager<Constant>
     /// <summary>The level from which they come between levels, and the seconds from one to the next.</summary>
     public long InterstitialAdCounter = 1, INTERSTITIALAD_TIMER;
     /// <summary>Where players rate the game for everybody to see; empty while there is no such page.</summary>
-    public string RatingPage = Constants.CROSS_PROMOTION_LINK_FESTORIA;
+    public string RatingPage = "";
+    /// <summary>Whether the game has pages on the web: its community, and the one that invitations name. Until then nothing leads there.</summary>
+    public bool HasWebsite;
     /// <summary>Seconds.</summary>
     public long downloadTimeout = 90;
     public float cooldownTimeMinutes_LavaEvent = 30;

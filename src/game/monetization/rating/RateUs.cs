@@ -55,11 +55,12 @@ public sealed class RateUs : HubFeature, ICountsDeeds
         else Note("RateUsComplainClicked", "rateUsComplainClickedAnalytics");
     }
 
-    /// <summary>Who likes the game can say so on a page for everybody, if there is one; everybody else writes a letter.</summary>
+    /// <summary>Who likes the game can say so on a page for everybody, or to his friends while there is none; everybody else writes a letter.</summary>
     public void LeadOn(int stars)
     {
-        if (stars == Stars && Constant.instance.RatingPage is { Length: > 0 } page) World.OpenURL(page);
-        else MailComposer.openMailComposer(World, "RateUs");
+        if (stars < Stars) MailComposer.openMailComposer(World, "RateUs");
+        else if (Constant.instance.RatingPage is { Length: > 0 } page) World.OpenURL(page);
+        else UIManager.instance.Front!.Node.Open(new ShareGamePopupView());
     }
 
     /// <summary>Counts how often something has happened, and reports that.</summary>
