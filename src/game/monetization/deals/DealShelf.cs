@@ -46,27 +46,30 @@ public sealed class DealShelf(IReadOnlyList<IDeal> deals, Vector2 room, int colu
         foreach (var row in rows)
         {
             var shelf = list.Content.Add(new Row(Gap)).Node;
-            var free = rows.Count == 1 ? columns - row.Sum(deal => Math.Min(deal.Width, widest)) : 0;
-            foreach (var deal in row)
-            {
-                var width = Math.Min(deal.Width, widest);
-                if (width > 1) (width, free) = (width + free, 0);
-                shelf.Add(new DealCard(deal, new(width * (room.X + Gap) / columns - Gap, isTall && rows.Count > 1 ? height - Lower : height)));
-            }
+            if (isTall) Fill(row);
+            foreach (var (deal, width) in row) shelf.Add(new DealCard(deal, new(width * (room.X + Gap) / columns - Gap, isTall && rows.Count > 1 ? height - Lower : height)));
         }
     }
 
-    private List<List<IDeal>> Rows(List<IDeal> cards, int widest)
+    /// <summary>Puts the cards side by side, each with the columns that it takes.</summary>
+    private List<List<(IDeal Deal, float Width)>> Rows(List<IDeal> cards, int widest)
     {
-        List<List<IDeal>> rows = [[]];
-        var taken = 0;
+        List<List<(IDeal Deal, float Width)>> rows = [[]];
         foreach (var deal in cards)
         {
             var width = Math.Min(deal.Width, widest);
-            if (taken + width > columns) (rows, taken) = ([.. rows, []], 0);
-            rows[^1].Add(deal);
-            taken += width;
+            if (rows[^1].Sum(static card => card.Width) + width > columns) rows.Add([]);
+            rows[^1].Add((deal, width));
         }
         return rows;
+    }
+
+    /// <summary>Columns that are left free go to the wide card of a row. Without one, all cards share a single column.</summary>
+    private void Fill(List<(IDeal Deal, float Width)> row)
+    {
+        var free = columns - row.Sum(static card => card.Width);
+        var wide = row.FindIndex(static card => card.Width > 1);
+        if (wide >= 0) row[wide] = (row[wide].Deal, row[wide].Width + free);
+        else if (free == 1) for (var i = 0; i < row.Count; i++) row[i] = (row[i].Deal, 1 + free / row.Count);
     }
 }
