@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 
 /// <summary>
 /// Somebody who comes every day of two years, and in the second of them Easter is as late as it can be. He wins a level of the season a day, serves some guests and dishes, and races.
-/// Now and then he takes what waits for him; the rest is brought to him when the event is gone. His game is killed again and again, his clock goes wrong, and he travels a lot.
+/// In the second year, and in every other week, he buys the premium row. Now and then he takes what waits for him; the rest is brought to him when the event is gone. His game is killed again and again, his clock goes wrong, and he travels a lot.
 /// </summary>
 public sealed class TwoYearsTests
 {
@@ -17,6 +17,8 @@ public sealed class TwoYearsTests
     private readonly Racing racing = new();
 
     private static HarvestEventController Harvest => HubFeatures.instance.All.OfType<HarvestEventController>().Single();
+    private static IEnumerable<TrackEvent> Tracks => HubFeatures.instance.All.OfType<TrackEvent>().Where(static held => held.IsThere);
+    private static bool IsPaid(int number) => number % 2 == 0;
     private static int[] Purse => Array.ConvertAll(Kinds, static kind => PlayerManager.instance[kind]);
 
     [Fact]
@@ -64,8 +66,9 @@ public sealed class TwoYearsTests
         }
         foreach (var deed in (ReadOnlySpan<Deed>)[Deed.GuestServed, Deed.DishServed]) Harvest.Count(deed, Served, "");
         if (day.DayOfWeek != DayOfWeek.Monday) served[Harvest.Track.Number] = served.GetValueOrDefault(Harvest.Track.Number) + Served;
+        foreach (var held in Tracks) if (!held.IsOver && IsPaid(held.Track.Number)) held.HandOver(held.Product);
         if (day.Day % 3 == 0)
-            foreach (var track in HubFeatures.instance.All.OfType<TrackEvent>().Where(static held => held.IsThere).Select(static held => held.Track))
+            foreach (var track in Tracks.Select(static held => held.Track))
                 while (track.Next is { } next) track.Take(next.Stage, next.Premium, player.World.Root);
         player.Time = day;
         racing.CrossLava(day);
@@ -77,11 +80,14 @@ public sealed class TwoYearsTests
     private IEnumerable<int> Owed()
     {
         var table = GameEventsManager.instance.Rewards;
-        var stages = won.Values.SelectMany(levels => table.seasons.Where(stage => stage.At <= levels))
-            .Concat(served.SelectMany(week => (week.Key % 2 == 1 ? table.guests : table.dishes).Where(stage => stage.At <= week.Value)));
-        var owed = stages.SelectMany(static stage => stage.Free).Concat(racing.Owed).ToLookup(static line => line.rewaredItem, static line => line.rewaredAmount);
+        var seasons = won.SelectMany(season => PrizesOf(season.Key.Year, table.seasons, season.Value));
+        var weeks = served.SelectMany(week => PrizesOf(week.Key, week.Key % 2 == 1 ? table.guests : table.dishes, week.Value));
+        var owed = seasons.Concat(weeks).Concat(racing.Owed).ToLookup(static line => line.rewaredItem, static line => line.rewaredAmount);
         return Kinds.Select(kind => owed[kind].Sum());
     }
+
+    private static IEnumerable<ListOfItem> PrizesOf(int number, List<TrackStage> stages, int reached) =>
+        stages.Where(stage => stage.At <= reached).SelectMany(stage => IsPaid(number) ? stage.Free.Concat(stage.Premium) : stage.Free);
 
     private static string InWords(IEnumerable<int> amounts) => string.Join(", ", Kinds.Zip(amounts).Where(static line => line.Second != 0).Select(static line => $"{line.Second} {line.First}"));
 }
