@@ -45,6 +45,7 @@ try
         Finish = slow.Finish,
         Open = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose(),
         Quit = () => window?.Exit(),
+        KeepScreenOn = Screen.KeepOn,
         Copy = Keyboard.Copy,
         Copied = Keyboard.Copied,
     }, new DrawList());

@@ -17,6 +17,21 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void The_screen_may_go_dark_whenever_no_level_runs()
+    {
+        using var shift = new Shift(row: Shift.Row());
+        var player = shift.Player;
+        Assert.True(player.IsScreenKeptOn);
+        player.World.Leave();
+        Assert.False(player.IsScreenKeptOn);
+        player.Tap("Continue");
+        player.Run(1);
+        Assert.True(player.IsScreenKeptOn);
+        new Waiter(player).WorkUntilOver();
+        Assert.False(player.IsScreenKeptOn);
+    }
+
+    [Fact]
     public void In_windows_of_all_shapes_buttons_keep_to_the_corners_and_popups_to_the_middle()
     {
         var canvas = new DrawList();
