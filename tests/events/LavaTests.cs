@@ -121,7 +121,14 @@ public sealed class LavaTests
         player.RunUntil(() => player.CanTap("Accept"), 9, "invitation");
         player.Run(.5f);
         player.Tap(answer);
-        if (!opens) LevelManager.instance.OnLevelOverPopOut();
+        if (!opens)
+        {
+            player.Run(1);
+            player.Tap("PLAY");
+            player.RunUntil(static () => GamePlayManager.instance is { currentGameState: GameState.RUNNING }, 9, "next level");
+            LevelReward.Pay();
+            LevelManager.instance.OnLevelOverPopOut();
+        }
         player.Run(.2f);
         player.AwaitHub().Run(3);
         Assert.Equal(opens, player.See("START"));

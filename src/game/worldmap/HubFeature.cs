@@ -34,9 +34,6 @@ public abstract class HubFeature : Component
     /// <summary>What can be won here, for who has just won a level: its result invites him. None when he knows of it.</summary>
     public virtual Phrase? Invitation => null;
 
-    /// <summary>The player knows of it: it doesn't come to him again today.</summary>
-    public virtual void SetSeen() { }
-
     /// <summary>What the player would lose here if he left his level now. The game asks him then whether he is sure.</summary>
     public virtual Phrase? Stake => null;
 

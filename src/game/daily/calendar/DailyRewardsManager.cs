@@ -50,7 +50,7 @@ public sealed class DailyRewardsManager : HubFeature
     }
 
     /// <summary>The player has looked into the calendar: today it does not open by itself any more.</summary>
-    public override void SetSeen() => seen.SetToToday();
+    public void SetSeen() => seen.SetToToday();
 
     /// <summary>Gives the player today's prize, in the save that marks the day as taken.</summary>
     /// <returns>The prize; none when he has it already.</returns>

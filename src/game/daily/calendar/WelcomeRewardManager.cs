@@ -25,7 +25,7 @@ public sealed class WelcomeRewardManager : HubFeature
     protected override void Disabled() => EventManager.onLoadingFinished -= RememberVisit;
 
     /// <summary>The player has been greeted, once a day. If he did not take the reward, it waits behind its button.</summary>
-    public override void SetSeen() => seen.SetToToday();
+    public void SetSeen() => seen.SetToToday();
 
     /// <summary>Gives the reward, in the save from which the next absence counts.</summary>
     /// <param name="from">Where it flies from.</param>

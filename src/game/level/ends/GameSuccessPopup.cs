@@ -22,7 +22,6 @@ public sealed partial class GameSuccessPopup : Popup
 
     private void GoTo(int level)
     {
-        Inviter?.SetSeen();
         SoundManager.instance?.PlayButtonSFX();
         SoundManager.instance?.StopGameSuccessCrakersSound();
         GameOverPopUp_New.GoTo(level, this);

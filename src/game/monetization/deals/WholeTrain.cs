@@ -41,7 +41,7 @@ public sealed class WholeTrain : HubFeature, IDeal
 
     protected override void Created() => train = Node.Get<IapTrainController>()!;
 
-    public override void SetSeen() { if (!Seen.IsSet) Seen.SetToNow(); }
+    public void SetSeen() { if (!Seen.IsSet) Seen.SetToNow(); }
 
     public void HandOver(string? product)
     {

@@ -36,7 +36,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
         if (deed is Deed.LevelWon or Deed.LevelLost or Deed.LevelLeft) hasWon = deed == Deed.LevelWon;
     }
 
-    public override void SetSeen()
+    public void SetSeen()
     {
         asked.SetToToday();
         Note("RateUsShowed", "rateUsShowedAnalytics");
