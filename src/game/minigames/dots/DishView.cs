@@ -13,7 +13,7 @@ public sealed class DishView : Component
     {
         plate = Node.Add(new Picture("", 165));
         dish = Node.Add(new Picture("dots/food/" + Dishes[Array.IndexOf(DotGame.Points, points)], 108) { At = new(0, 18) });
-        worth = Node.Add(new Label($"{points}", TextStyles.Caption with { Edge = "#1f4036" }) { At = new(0, -52) });
+        worth = Node.Add(new Label($"{points}", TextStyles.Caption with { Edge = "#1f4036" }) { At = new(0, -52), Order = 1 }); // all letters after all pictures are drawn at once
     }
 
     /// <summary>Puts the dish on the plate of a player.</summary>
