@@ -16,6 +16,7 @@ public static class Start
             Constants.CUSTOMERPANELUI, Constants.CUSTOMERFOOD, Constants.FOODOFTABLE1, Constants.FOODOFTABLE2, Constants.FOODOFTABLE3, Constants.CONTAINERFOOD1,
             Constants.FOODANIMATION, Constants.TOOLTIMER, Constants.POPUPLAYER);
         world.Art.Borrow(world.Root, ["ui"], () => world.Art.WriteLettersOn("ui"));
+        Languages.Speak(world);
         DefineTemplates(world.Templates);
         DefineScenes(world.Scenes);
         world.Scenes.Load(Constants.SPLASHSCENE);

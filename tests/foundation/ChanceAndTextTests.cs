@@ -8,7 +8,7 @@ public sealed class ChanceAndTextTests
     [InlineData("12.05:59:59", "12d 5h")]
     [InlineData("23:59:59", "23:59:59")]
     [InlineData("00:00:05.9", "00:00:05")]
-    public void Countdowns(string left, string shown) => Assert.Equal(shown, Utility.ConverTimeSpanToString(TimeSpan.Parse(left)));
+    public void Countdowns(string left, string shown) => Assert.Equal(shown, Utility.ConverTimeSpanToString(TimeSpan.Parse(left)).ToString());
 
     [Fact]
     public void The_same_seed_shuffles_alike_and_loses_nothing()

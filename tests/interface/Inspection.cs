@@ -67,7 +67,7 @@ public sealed partial class Inspection
 
     private void CheckTerms()
     {
-        foreach (var label in Seen(player.World.Root).Select(static node => node.Get<Label>()).OfType<Label>())
+        foreach (var label in Seen(player.World.Root).Select(static node => node.Get<Label>()).OfType<Label>().Where(static label => !label.Text.IsTyped))
         {
             if (!Numbered.Contains(label.Text.Term) && WordsWithNumbers().IsMatch(Sign().Replace(label.Text.Term, ""))) FixedTexts.Add(label.Text.Term);
             if (Unsaid().IsMatch(Sign().Replace(label.Text.ToString(), ""))) OddNames.Add(label.Text.ToString());

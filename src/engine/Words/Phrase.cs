@@ -5,17 +5,19 @@ namespace Festoria.Engine;
 
 /// <summary>
 /// A text that the player reads, in his language. Strings and interpolated strings turn into phrases by themselves:
-/// $"Level {level}" is looked up as "Level {0}" and filled in afterwards. Words that are filled in are looked up, too.
+/// $"Level {level}" is looked up as "Level {0}" and filled in afterwards. Words and phrases that are filled in are looked up, too.
 /// A choice such as won ? "Done" : $"Level {level}" is a string first, with its gaps filled: no language has that. Choose between phrases.
 /// </summary>
 [InterpolatedStringHandler]
 public sealed class Phrase
 {
-    private readonly List<string> values = [];
+    private Phrase[][] values = []; // a gap may hold a list
     private string term = "";
 
     /// <summary>What languages look up: the English text with gaps for what is filled in.</summary>
     public string Term => term;
+    /// <summary>Somebody has typed the text, such as a name. It is shown letter by letter, neither translated nor with pictures.</summary>
+    public bool IsTyped { get; private init; }
 
     public Phrase(int literalLength, int formattedCount) => _ = (literalLength, formattedCount);
 
@@ -24,24 +26,36 @@ public sealed class Phrase
     /// <summary>A phrase whose term stands in a table, with gaps such as {0} for the values.</summary>
     public static Phrase Of(string term, params ReadOnlySpan<int> values)
     {
-        Phrase phrase = term;
-        foreach (var value in values) phrase.values.Add(value.ToString(CultureInfo.InvariantCulture));
+        Phrase phrase = "";
+        foreach (var value in values) phrase.AppendFormatted(value);
+        phrase.term = term;
         return phrase;
     }
 
+    /// <summary>What somebody has typed, by itself or for the gap of another phrase.</summary>
+    public static Phrase Typed(string? text) => new(0, 0) { term = text ?? "", IsTyped = true };
+
     public void AppendLiteral(string words) => term += words;
 
+    /// <param name="value">A number, a word, a phrase, or a list of words.</param>
     public void AppendFormatted<T>(T value, string? format = null)
     {
-        term += $"{{{values.Count}}}";
-        values.Add(value is IFormattable number ? number.ToString(format, CultureInfo.InvariantCulture) : value?.ToString() ?? "");
+        term += $"{{{values.Length}}}";
+        values = [.. values, value switch
+        {
+            Phrase phrase => [phrase],
+            IEnumerable<string> words => [.. words],
+            IFormattable number => [number.ToString(format, CultureInfo.InvariantCulture)],
+            _ => [value?.ToString() ?? ""],
+        }];
     }
 
     /// <summary>The text as a player of this language reads it.</summary>
-    public string In(Words words) => Fill(words.Translate(term), values.Select(words.Translate));
+    public string In(Words words) => IsTyped ? term : values.Length == 0 ? words.Translate(term) : words.Fill(words.Translate(term), [.. values.Select(gap => string.Join(", ", gap.Select(part => part.InGap(words))))]);
 
     /// <summary>The text in English.</summary>
-    public override string ToString() => Fill(term, values);
+    public override string ToString() => values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(", ", gap.AsEnumerable()))]);
 
-    private string Fill(string words, IEnumerable<string> gaps) => values.Count == 0 ? words : string.Format(CultureInfo.InvariantCulture, words, [.. gaps]);
+    /// <summary>An angle bracket would begin a picture there.</summary>
+    private string InGap(Words words) => IsTyped ? term.Replace('<', '‹') : In(words);
 }

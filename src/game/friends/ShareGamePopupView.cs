@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed class ShareGamePopupView : Popup
 {
     private const string ClaimedKey = "last_Game_Share_Claim";
-    private const string Invitation = "Come and cook with me in Festoria!";
+    private static readonly Phrase Invitation = "Come and cook with me in Festoria!";
     private static string Link => Constant.instance.HasWebsite ? Constants.SHARE_LINK : "";
     private readonly Node prize = new("prize") { At = new(0, 92) };
 
@@ -39,14 +39,14 @@ public sealed class ShareGamePopupView : Popup
 
     private void Copy()
     {
-        World.Host.Copy($"{Invitation} {Link}".TrimEnd());
+        World.Host.Copy($"{Invitation.In(World.Words)} {Link}".TrimEnd());
         Tip.Over(board, "Copied! Paste it where your friends read it.");
         OnGameShared();
     }
 
     private void Write()
     {
-        World.OpenURL($"mailto:?subject=Festoria&body={Uri.EscapeDataString($"{Invitation}\n\n{Link}".TrimEnd())}");
+        World.OpenURL($"mailto:?subject=Festoria&body={Uri.EscapeDataString($"{Invitation.In(World.Words)}\n\n{Link}".TrimEnd())}");
         if (Platform.instance.IsOnline) OnGameShared();
     }
 

@@ -26,7 +26,7 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
         Items.CUSTOMERTOKEN => "Invitations",
         Items.EXTRA_LIFE or Items.LIFE => "Lives",
         var kind when Parlour.Helpers.TryGetValue(kind, out var helper) => helper.Name,
-        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => $"{chest.Name} tickets",
+        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => (Phrase)$"{chest.Name} tickets",
         var kind => Array.Find(Booster.All, booster => booster.Item == kind)?.Name ?? "A gift",
     };
 

@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>A value of a kitchen piece, now and after the next upgrade. One that does not grow any more has no value for now.</summary>
-public sealed record Gain(string Icon, string Name, Phrase? Now, Phrase Then);
+public sealed record Gain(string Icon, Phrase Name, Phrase? Now, Phrase Then);
 
 /// <summary>The parts of the shops: a window that shows an article, a price, a value that an upgrade raises.</summary>
 public static class Goods

@@ -1,9 +1,11 @@
+using Festoria.Engine;
+
 namespace Festoria;
 
 public static class Utility
 {
     /// <summary>The text of a countdown: 2d 5h, or 23:59:59 on the last day.</summary>
-    public static string ConverTimeSpanToString(TimeSpan timeSpan) => timeSpan.Days >= 1
-        ? $"{timeSpan.Days}d {timeSpan.Hours}h"
+    public static Phrase ConverTimeSpanToString(TimeSpan timeSpan) => timeSpan.Days >= 1
+        ? (Phrase)$"{timeSpan.Days}d {timeSpan.Hours}h"
         : $"{timeSpan.Hours:D2}:{timeSpan.Minutes:D2}:{timeSpan.Seconds:D2}";
 }

@@ -48,7 +48,7 @@ public sealed class ChooseRecord : Popup
         public int Stars { get; } = Read<LeaderBoardProfileData>(record, "leaderboardData").totalCollectedStars;
         public int Level => int.TryParse(record.GetValueOrDefault("completed_levels"), out var next) ? Math.Max(1, next - 1) : 1;
 
-        public Phrase Played(World world) => record.GetValueOrDefault("updated_time") is { } time ? $"Last played: {Teams.Ago(world, time)}" : "You're playing here right now";
+        public Phrase Played(World world) => record.GetValueOrDefault("updated_time") is { } time ? (Phrase)$"Last played: {Teams.Ago(world, time)}" : "You're playing here right now";
 
         private static T Read<T>(IReadOnlyDictionary<string, string> record, string section) where T : new()
         {

@@ -9,7 +9,7 @@ public sealed class MyTeamMemberOpt(MembersPage page, Friends friends, UserData 
     private const float Face = 190;
     private int place; // of the next button
 
-    private string name => (member.profileInfo?.userName ?? "").Replace("<", ""); // in a sentence this sign begins a picture
+    private Phrase name => Phrase.Typed(member.profileInfo?.userName);
 
     protected override bool IsShownOnce => true;
 
@@ -17,7 +17,7 @@ public sealed class MyTeamMemberOpt(MembersPage page, Friends friends, UserData 
     {
         var board = Board(new(Small, 720));
         board.Add(new Portrait(member.profileInfo, Face) { At = new(0, 226) });
-        board.Add(new Label(name, TextStyles.Value) { IsTyped = true, Width = 700, At = new(0, 92) });
+        board.Add(new Label(name, TextStyles.Value) { Width = 700, At = new(0, 92) });
         board.Add(new Label(Teams.RoleOf(member.userRole), TextStyles.Body) { At = new(0, 40) });
         var isMember = member.userRole == "member";
         Put("Promote", () => Ask("Promote?", isMember ? $"{name} becomes vice president." : (Phrase)$"{name} becomes president and leads the team with you. That can't be taken back.", "Promote", "assign-team-role", "requesterToken", isKind: true));

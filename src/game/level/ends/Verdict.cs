@@ -8,7 +8,7 @@ public sealed record Help(string Picture, Phrase Text);
 /// <summary>Puts a lost level into words: what cost it, and what would help the next time.</summary>
 public sealed class Verdict(bool isRuleBroken)
 {
-    private static readonly string[] Broken = ["", "Food burnt", "Food was thrown away", "A guest left hungry"];
+    private static readonly Phrase[] Broken = ["", "Food burnt", "Food was thrown away", "A guest left hungry"];
 
     private static GamePlayManager Level => GamePlayManager.instance;
     private static SpecialConstraint Rule => Level.specialConstraint;

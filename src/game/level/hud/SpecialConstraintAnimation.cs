@@ -12,9 +12,9 @@ public sealed class SpecialConstraintAnimation : Component
     public required Picture constaintIcon { get; init; }
 
     /// <param name="then">Called when the sign is back.</param>
-    public void Animate(Vector2 place, string textMessage, Action then) => Run(LerpAndAnimate(place, textMessage, then));
+    public void Animate(Vector2 place, Phrase textMessage, Action then) => Run(LerpAndAnimate(place, textMessage, then));
 
-    private IEnumerator<Wait> LerpAndAnimate(Vector2 place, string message, Action then)
+    private IEnumerator<Wait> LerpAndAnimate(Vector2 place, Phrase message, Action then)
     {
         place = Vector2.Clamp(place, new(-700, -320), new(700, 250)); // the message has to fit in, wherever it happened
         var dim = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });

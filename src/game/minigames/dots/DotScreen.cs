@@ -37,7 +37,7 @@ public sealed class DotScreen() : PuzzleScreen("dots")
             return;
         }
         IsForTwo = players == "2";
-        Players[1] = Array.Find(Rival.Guests, one => one.Name == guest) ?? Players[1];
+        Players[1] = Array.Find(Rival.Guests, one => one.Name.Term == guest) ?? Players[1];
         base.Restart();
     }
 
@@ -68,7 +68,7 @@ public sealed class DotScreen() : PuzzleScreen("dots")
     {
         if (!game.IsOver)
         {
-            Parlour.Memory.SetText(LeftKey, $"{(IsForTwo ? 2 : 1)} {Players[1].Name} {game}");
+            Parlour.Memory.SetText(LeftKey, $"{(IsForTwo ? 2 : 1)} {Players[1].Name.Term} {game}");
             return 0;
         }
         Parlour.Memory.Delete(LeftKey);

@@ -7,7 +7,7 @@ namespace Festoria;
 /// All other pieces he knows: they work by themselves, and at once.
 /// </summary>
 /// <param name="dish">With "a" or "an", if it needs one.</param>
-public sealed class NewDish<TNew>(string dish) : Step(IsAllNew ? $"A guest wants {dish}. Let's get cooking!" : $"A guest wants {dish}.") where TNew : Eatable
+public sealed class NewDish<TNew>(Phrase dish) : Step(IsAllNew ? (Phrase)$"A guest wants {dish}. Let's get cooking!" : $"A guest wants {dish}.") where TNew : Eatable
 {
     /// <summary>Seconds between two taps that are made for the player, so that he can follow them.</summary>
     private const float Pace = .35f;
