@@ -32,6 +32,7 @@ internal sealed partial class Request
     private void MergeInto(string other)
     {
         if (Mine.Team != "") Quit(Mine.Team, me);
+        db.Run($"delete from entries where player = {me} and type = {TeamChatType.TeamJoinRequest}");
         SetScore(level: 1, stars: 0, keys: 0, done: 0);
         db.Run($"delete from records where player = {me}");
         db.Run($"update lives set player = {other} where player = {me} and taken = 0");

@@ -138,6 +138,7 @@ internal sealed partial class Request
     private void Close(string team)
     {
         db.Run($"delete from teams where id = {team}");
+        TeamNames.Delete(db, team);
         db.Run($"delete from mutes where team = {team}");
         db.Run($"delete from lives where team = {team} and taken = 1");
         db.Run($"delete from entries where team = {team} and type <> {TeamChatType.HelpRequest}");

@@ -13,23 +13,23 @@ public static class Crowd
     public static void Measure()
     {
         Show("", ["10,000 players", "1,000,000"]);
-        Compare("In a file", static () => Store.InFile(Path.Combine(TemporaryFolders.Add(), "club.db")));
-        if (PostgreSql.IsThere) Compare("PostgreSQL", static () => Store.On(NpgsqlDataSource.Create(PostgreSql.Add() + ";Command Timeout=600;Max Auto Prepare=100")));
+        Compare("In a file", static () => Path.Combine(TemporaryFolders.Add(), "club.db"), Store.InFile);
+        if (PostgreSql.IsThere) Compare("PostgreSQL", static () => PostgreSql.Add() + ";Command Timeout=600;Max Auto Prepare=100", static place => Store.On(NpgsqlDataSource.Create(place)));
     }
 
     private static void Show(string name, IEnumerable<string> values) => Console.WriteLine($"{name,-24}{string.Concat(values.Select(static value => $"{value,16}"))}");
 
-    private static void Compare(string name, Func<Store> make)
+    private static void Compare(string name, Func<string> add, Func<string, Store> open)
     {
         Show(name, []);
-        foreach (var rows in Ask(make(), Few).Zip(Ask(make(), Many))) Show($"  {rows.First.What}", [$"{rows.First.Milliseconds:0.00} ms", $"{rows.Second.Milliseconds:0.00} ms"]);
+        foreach (var rows in Ask(add(), open, Few).Zip(Ask(add(), open, Many))) Show($"  {rows.First.What}", [$"{rows.First.Milliseconds:0.00} ms", $"{rows.Second.Milliseconds:0.00} ms"]);
     }
 
     /// <summary>The time that half of the requests stay below.</summary>
-    private static List<(string What, double Milliseconds)> Ask(Store store, int players)
+    private static List<(string What, double Milliseconds)> Ask(string place, Func<string, Store> open, int players)
     {
-        Fill(store, players);
-        var friend = new Friend(new Club(store, new(), static () => Now), "Anna", 12);
+        Fill(open(place), players);
+        var friend = new Friend(new Club(open(place), new(), static () => Now), "Anna", 12);
         var team = friend.Ask<Answer<List<TeamData>>>("listOfTeam").data![^1].teamId!;
         friend.Ask<Answer<TeamData>>("team-request-join", ("teamId", team));
         for (var i = 0; i < 5; i++) friend.Ask<Answer>("chat/send", ("teamId", team), ("message", "Hello, chefs!"));
@@ -42,7 +42,8 @@ public static class Crowd
             Time("chat", _ => friend.Chat(team)),
             Time("a new score", i => friend.Save("Anna", 12 + i % 200)),
             Time("a whole record", i => friend.Ask<Answer>("save-record", ("preferences", new string((char)('a' + i % 26), 40_000)))),
-            Time("search for a team", _ => friend.Ask<Answer<List<TeamData>>>("search-team", ("searchTeam", "nobody's"))),
+            Time("a team that is not there", _ => friend.Ask<Answer<List<TeamData>>>("search-team", ("searchTeam", "nobody's"))),
+            Time("a part of all teams", _ => friend.Ask<Answer<List<TeamData>>>("search-team", ("searchTeam", "eam 1"))),
         ];
     }
 

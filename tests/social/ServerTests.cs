@@ -28,6 +28,17 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void A_file_of_an_earlier_version_goes_on_with_all_its_teams()
+    {
+        var file = Path.Combine(TemporaryFolders.Add(), "club.db");
+        var store = Store.InFile(file);
+        var team = new Friend(new Club(store, new(), static () => DateTimeOffset.UnixEpoch), "Anna").Found("Hot Pans");
+        store.Write(static db => db.Run($"drop table names"));
+        var ben = new Friend(new Club(Store.InFile(file), new(), static () => DateTimeOffset.UnixEpoch), "Ben");
+        Assert.Equal(team, Assert.Single(ben.Ask<Answer<List<TeamData>>>("search-team", ("searchTeam", "pan")).data!).teamId);
+    }
+
+    [Fact]
     public async Task Nobody_takes_it_away_from_the_others()
     {
         var friend = new Friend(server.Open(), "Anna", 90);
