@@ -17,7 +17,8 @@ public sealed class SmallReplies(Action<string> say) : Component
     public void Suit(List<TeamChatModel> talk)
     {
         var me = PlayerManager.instance.currentUserId;
-        var last = talk.FindLast(entry => entry.sender_user_id != me && entry.userToken != me);
+        var came = talk.FindIndex(entry => entry.type == TeamChatType.Joined && entry.userToken == me); // nobody welcomes those who were there before him
+        var last = talk[(came + 1)..].FindLast(entry => entry.sender_user_id != me && entry.userToken != me);
         var isHelped = talk.Exists(entry => entry is { type: TeamChatType.HelpRequest, approvedBy.Count: > 0 } && entry.userToken == me);
         Offer(
         [
