@@ -7,8 +7,8 @@ public static class Economy
     public const int First = 34, Last = 40;
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
     public const float MostReached = 1.4f, MostFromCombos = .25f;
-    /// <summary>The most that practised players may lose of the hard parts.</summary>
-    public const float MostHardLosses = .15f;
+    /// <summary>The most that practised players may lose of their first tries, and of those at the hard parts.</summary>
+    public const float MostLosses = .05f, MostHardLosses = .15f;
     /// <summary>The most wins from one upgrade to the next.</summary>
     public const int Gap = 10;
 
@@ -34,7 +34,7 @@ public static class Economy
 
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
-        Measure.Lost("practised players lose of their first tries", crowd.Practised, .05f),
+        Measure.Lost("practised players lose of their first tries", crowd.Practised, MostLosses),
         Measure.Within("of the hard parts on their way", crowd.HardLosses, 0, MostHardLosses, "0%"),
         Measure.Lost("slow players lose", crowd.Slow, .3f),
         Measure.InARow("slow players lose in a row at most", crowd.Slow, 6),

@@ -61,9 +61,13 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return stuck.Count > 0;
     }
 
-    /// <summary>When practised players lose hard parts too often: those that most of them have lost.</summary>
-    private IEnumerable<int> TooHard(Crowd crowd) => crowd.HardLosses <= Economy.MostHardLosses ? []
-        : crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.isHard && !t.Outcome.IsWon).GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
+    /// <summary>When practised players lose too often, on the whole or only the hard parts: those that most of them have lost.</summary>
+    private IEnumerable<int> TooHard(Crowd crowd)
+    {
+        var isAll = crowd.Practised.Average(static c => c.Lost()) > Economy.MostLosses;
+        return !isAll && crowd.HardLosses <= Economy.MostHardLosses ? []
+            : crowd.Practised.SelectMany(static c => c.FirstTries).Where(t => (isAll || t.Row.isHard) && !t.Outcome.IsWon).GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
+    }
 
     /// <summary>When practised players hardly ever lose a hard part, some ask for a little more than the least that one of them has reached: those in which a slow player has reached as much.</summary>
     private bool Harden(Crowd crowd)
