@@ -71,11 +71,13 @@ public sealed class Menu
     /// <summary>Changes a table: for the game that plays the levels, and among the sources.</summary>
     public static void Write(string table, string text)
     {
-        // other restaurants are being played meanwhile, and read it: it must be whole at any time
-        var aside = $"{PlaceOf(table)}.{Environment.CurrentManagedThreadId}";
-        File.WriteAllText(aside, text);
-        File.Move(aside, PlaceOf(table), overwrite: true);
-        File.WriteAllText($"assets/tables/{table}.json", text);
+        foreach (var place in new[] { $"assets/tables/{table}.json", PlaceOf(table) })
+        {
+            // other restaurants are being played meanwhile, and read it: it must be whole at any time
+            var aside = $"{place}.{Environment.CurrentManagedThreadId}";
+            File.WriteAllText(aside, text);
+            File.Move(aside, place, overwrite: true);
+        }
     }
 
     private static string PlaceOf(string table) => Path.Combine(AppContext.BaseDirectory, $"content/tables/{table}.json");
