@@ -163,7 +163,7 @@ public sealed class DeskTests : IDisposable
         designer.Drag("tray", new(0, -250));
         designer.Tap("Keep");
         designer.Run(2 * Player.Frame);
-        Assert.True(designer.See("Moves: 1 (b1u)"));
+        Assert.True(designer.See("Moves: 1"));
 
         Type("Number", "7");
         designer.Run(2 * Player.Frame);

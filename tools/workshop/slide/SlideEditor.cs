@@ -37,7 +37,7 @@ public sealed class SlideEditor() : PuzzleEditor<SlideLevel, SlideDraft>("slide"
 
     protected override void LayTrial(Node table)
     {
-        var trial = table.Add(new SlideTrial(Draft.ToString(), Board, board => Message.Text = board.IsDone ? $"The ball rolls after {board.Moves} moves" : $"Moves: {board.Moves}") { At = Place(560, 540) });
+        var trial = table.Add(new SlideTrial(Draft.ToString(), Board, board => Message.Text = board.IsDone ? $"The ball rolls! Moves: {board.Moves}" : $"Moves: {board.Moves}") { At = Place(560, 540) });
         Message.Text = "Push the blocks";
         Offer(table, 0, ("Again", "blue", Restart), ("Keep", "blue", () => { Change(draft => draft.Take(new(trial.Drawing))); Try(false); }), ("Edit", "green", () => Try(false)));
     }
@@ -61,7 +61,7 @@ public sealed class SlideEditor() : PuzzleEditor<SlideLevel, SlideDraft>("slide"
     private void Judge(Label message, string drawing)
     {
         message.Text = Draft.Fault ?? "Is there a way to win it?";
-        if (Draft.Fault == null) World.Jobs.Run(() => SlideSolver.Solve(drawing), (moves, _) => { if (Draft.ToString() == drawing) message.Text = moves == null ? "There is no way to win it" : $"Moves: {new SlideLevel(drawing, moves).Least} ({moves})"; });
+        if (Draft.Fault == null) World.Jobs.Run(() => SlideSolver.Solve(drawing), (moves, _) => { if (Draft.ToString() == drawing) message.Text = moves == null ? "There is no way to win it" : $"Moves: {new SlideLevel(drawing, moves).Least}"; });
     }
 
     protected override SlideLevel? Finish() => Draft.Finish();
