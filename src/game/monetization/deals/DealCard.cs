@@ -81,10 +81,10 @@ public sealed class DealCard(IDeal deal, Vector2 card) : Display<(string? Produc
     private void ShowContent(Node face)
     {
         var (first, count) = (deal.Content[0], deal.Content.Count);
-        var (isMuch, columns) = (count > 6, count > 10 ? 4 : 3);
+        var (isMuch, columns) = (count > 6, count switch { > 10 => 4, > 6 => 3, _ => Math.Max(3, count - 1) });
         if (first.rewaredItem != Items.REMOVEADS) face.Add(new Label($"<{IconOf(first)}>{first.rewaredAmount}", TextStyles.Amount) { Width = card.X - 60, At = new(0, Rise - 24) });
         if (isMuch) face.Add(new Contents(deal.Content.Skip(1), columns, width: MathF.Min(62, (card.X - 48) / (columns + .3f)))).At = new(0, Rise - 164);
-        else if (count > 1) face.Add(new Contents(deal.Content.Skip(1), columns: 5, width: (card.X - 60) / 5.4f)).At = new(0, Rise - 118);
+        else if (count > 1) face.Add(new Contents(deal.Content.Skip(1), columns, width: (card.X - 60) / (columns + .3f))).At = new(0, Rise - 118);
         else if (deal.Later.Count > 0) face.Add(new Contents(deal.Later, columns: 4, width: (card.X - 48) / 4.3f, isLater: true)).At = new(0, Rise - 118);
         if (!isMuch) face.Add(new Label(deal.Note, TextStyles.Note) { Width = card.X - 50, Wraps = true, At = new(0, Rise - (count + deal.Later.Count > 1 ? 206 : 140)) });
     }
