@@ -9,6 +9,8 @@ public static class Economy
     public const float MostReached = 1.4f, MostFromCombos = .25f;
     /// <summary>The most that practised players may lose of their first tries, and of those at the hard parts.</summary>
     public const float MostLosses = .05f, MostHardLosses = .15f;
+    /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
+    public const float MostFromPuzzles = .8f;
     /// <summary>The most wins from one upgrade to the next.</summary>
     public const int Gap = 10;
 
@@ -69,7 +71,7 @@ public static class Economy
         Measure.Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), 33, 40, "0"),
         Measure.Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), 33, 40, "0"),
         Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 2 * menu.Rest, "0"),
-        Measure.Within($"to practised players who solve {Gifts.Puzzles} puzzles a day", (float)crowd.Puzzlers.Average(static c => c.Purse), menu.Rest / 2f, 2 * menu.Rest, "0"),
+        Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift", (float)(crowd.Puzzlers.Average(static c => c.Purse) / crowd.Gifted.Average(static c => c.Purse)), 0, MostFromPuzzles, "0%"),
         Measure.Within("the second upgrade of a piece costs so many times the first",
             menu.Kitchen.pieces.Where(p => p.upgradeCost.Length > 2 && p.upgradesWith == null && !menu.IsLesson(p, 1)).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
         .. WonBack(menu, rows, crowd.Slow[0]),

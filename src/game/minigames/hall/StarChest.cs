@@ -8,7 +8,7 @@ public static class StarChest
     /// <summary>So many stars fill it.</summary>
     public const int Room = 15;
     /// <summary>The coins in it, in levels of the kitchen.</summary>
-    public const float Levels = .3f;
+    public const float Levels = .2f;
     private const string Key = "StarChest";
 
     /// <summary>The stars in it; more than it has room for when some wait for the next one.</summary>
