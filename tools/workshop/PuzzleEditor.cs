@@ -21,7 +21,7 @@ public abstract class PuzzleEditor<TLevel, TDraft>(string cloth, LevelBook book)
     protected Label Message { get; private set; } = null!;
 
     /// <param name="level">None for a new one.</param>
-    protected abstract TDraft Begin(TLevel? level);
+    protected abstract TDraft DraftOf(TLevel? level);
 
     /// <summary>What can be put on the table, and all that can be done with it.</summary>
     protected abstract void LayDraft(Node table);
@@ -43,7 +43,7 @@ public abstract class PuzzleEditor<TLevel, TDraft>(string cloth, LevelBook book)
         var levels = book.Read<TLevel>();
         (count, isTried) = (levels.Count, false);
         number = Math.Clamp(level, 1, count + 1);
-        Draft = (TDraft?)Drafts.GetValueOrDefault((book.Table, number)) ?? Begin(levels.ElementAtOrDefault(number - 1));
+        Draft = (TDraft?)Drafts.GetValueOrDefault((book.Table, number)) ?? DraftOf(levels.ElementAtOrDefault(number - 1));
         Restart();
     }
 

@@ -16,7 +16,7 @@ public sealed class SlideEditor() : PuzzleEditor<SlideLevel, SlideDraft>("slide"
     private Node board = null!;
     private char chosen = Blocks[1][0];
 
-    protected override SlideDraft Begin(SlideLevel? level) => level == null ? new(SlideDraft.Smallest) : new(level.board);
+    protected override SlideDraft DraftOf(SlideLevel? level) => level == null ? new(SlideDraft.Smallest) : new(level.board);
 
     protected override void LayDraft(Node table)
     {

@@ -15,7 +15,7 @@ public sealed class TileEditor() : PuzzleEditor<TileLevel, TileDraft>("tiles", T
     private Node board = null!;
     private int floor;
 
-    protected override TileDraft Begin(TileLevel? level) => level == null ? new() : new(level);
+    protected override TileDraft DraftOf(TileLevel? level) => level == null ? new() : new(level);
 
     protected override void LayTrial(Node table)
     {
