@@ -19,6 +19,9 @@ public sealed class DotScreen() : PuzzleScreen("dots")
 
     private static int Wins { get => Parlour.Memory.GetInt(WinsKey); set => Parlour.Memory.SetInt(WinsKey, value); }
 
+    /// <summary>Whether a game waits that was left in the middle.</summary>
+    public static bool HasLeft => Parlour.Memory.Has(LeftKey);
+
     /// <summary>The number of players, the guest, and the game.</summary>
     private static string[] Left => Parlour.Memory.GetText(LeftKey).Split(' ', 3);
 
