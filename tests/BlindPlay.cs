@@ -152,7 +152,7 @@ internal sealed class BlindPlay(int seed)
         for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS") && LoadingView.instance is not { IsRunning: true }); player.Run(.5f))
         {
             if (player.World.Clock.RealNow > end) throw new TimeoutException("he doesn't find back to the map");
-            if (new[] { "Play", "MAP", "Home", "Leave", "Skip", "Close", "Back", "Pause", "Tap to open", "Tap to collect" }.FirstOrDefault(player.CanTap) is { } way) player.Tap(Note("back by", way));
+            if (new[] { "Play", "MAP", "Home", "Leave", "Skip", "Close", "Back", "Pause", "Claim", "Tap to open", "Tap to collect" }.FirstOrDefault(player.CanTap) is { } way) player.Tap(Note("back by", way));
             else player.Press(Key.Escape);
         }
     }
