@@ -18,7 +18,7 @@ public sealed class HallShelf(MiniGames hall, float width) : Display<(bool HasCo
         Node coins = null!;
         coins = Place(0, "Coins of the day", new Picture("icon/coin", 104), Now.HasCoins, () => hall.TakeCoins(coins));
         if (Now.HasCoins) Say(coins, $"+{hall.CoinsOfTheDay}");
-        else coins.Add(new FilmButton($"+{hall.CoinsOfAFilm}", new(236, 72), () => RewardManager.instance.Hand(new(Items.COINS, hall.CoinsOfAFilm), Node)) { At = new(54, -26) });
+        else coins.Add(new FilmButton($"+{hall.CoinsOfAFilm}", new(236, 72), () => RewardManager.instance.Hand(new(Items.COINS, hall.CoinsOfAFilm), coins)) { At = new(54, -26) });
 
         var wheel = Place(1, "Puzzle wheel", new Picture("icon/wheel", 112), Now.IsSpinFree, () => UIManager.instance.Front!.Node.Open(new PuzzleWheelView(hall.Wheel)));
         Say(wheel, Now.IsSpinFree ? "Free spin" : $"<icon/coin> {PuzzleWheel.Price}");
