@@ -59,16 +59,4 @@ public sealed class TapTests : Stage
         Tap(default, default);
         Assert.Equal(2, taps);
     }
-
-    [Fact]
-    public void Keys_call_once_or_as_long_as_they_are_held()
-    {
-        var (once, held) = (0, 0);
-        Put(new CallEventOnKeyPress(new(Key.Space, () => once++), new(Key.Space, () => held++, useHold: true)));
-        world.Input.Press(Key.Space);
-        for (var i = 0; i < 5; i++) world.Tick(Player.Frame);
-        world.Input.Release(Key.Space);
-        world.Tick(Player.Frame);
-        Assert.Equal((1, 5), (once, held));
-    }
 }

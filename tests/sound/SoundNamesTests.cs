@@ -1,4 +1,3 @@
-using System.IO.Enumeration;
 using System.Reflection;
 
 namespace Festoria.Tests;
@@ -12,20 +11,18 @@ public sealed class SoundNamesTests
     private static readonly Module game = typeof(SoundManager).Module;
 
     [Fact]
-    public void Every_sound_is_played_or_waits_for_a_feature()
+    public void Every_sound_is_played()
     {
         var played = Played();
-        var waiting = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "waiting.txt")).Where(static l => !l.StartsWith('#')).Select(static l => l.Split("  ")[0]).ToArray();
         var files = Directory.GetFiles(SoundFile.Folder, "*", SearchOption.AllDirectories).Where(static f => Path.GetExtension(f) is ".wav" or ".ogg")
             .Select(static f => Path.ChangeExtension(Path.GetRelativePath(SoundFile.Folder, f), null).Replace('\\', '/')).ToArray();
-        var idle = files.Where(f => !played.Contains(Tune(f)) && !waiting.Any(w => FileSystemName.MatchesSimpleExpression(w, f, ignoreCase: false)));
+        var idle = files.Where(f => !played.Contains(f) && !played.Contains(Tune(f)));
         Assert.Contains("Frying", played);
-        Assert.True(!idle.Any(), $"nothing plays these sounds, and tools/sound-kit/waiting.txt names no feature that will: {string.Join(", ", idle)}");
-        Assert.All(waiting, w => Assert.Contains(files, f => FileSystemName.MatchesSimpleExpression(w, f, ignoreCase: false)));
+        Assert.True(!idle.Any(), $"nothing plays these sounds: {string.Join(", ", idle)}");
     }
 
-    /// <summary>Tunes of a region are asked for by their common name: "LevelScreen-Mexico" as "LevelScreen".</summary>
-    private static string Tune(string file) => file.StartsWith("RestaurantMusic-") || file.StartsWith("LevelScreen-") ? file.Split('-')[0] : file;
+    /// <summary>Tunes of a region and notes of a row are asked for by their common name: "LevelScreen-Mexico" as "LevelScreen", "Plate3" as "Plate".</summary>
+    private static string Tune(string file) => file.StartsWith("RestaurantMusic-") || file.StartsWith("LevelScreen-") ? file.Split('-')[0] : file.StartsWith("Plate") ? file.TrimEnd("123456789".ToCharArray()) : file;
 
     /// <summary>The texts in the game's code, without those of the sound manager's operations that nothing calls; and the guests, whose voices are named like them.</summary>
     private static HashSet<string> Played()

@@ -16,7 +16,7 @@ public sealed class SoundTests : IDisposable
     {
         var sounds = Directory.CreateDirectory(Path.Combine(folder, "sounds")).FullName;
         foreach (var name in (string[])["Chop.wav", "Bell.wav", "Won.wav", "Hum.wav", "Hall.ogg", "Kitchen.ogg", "Kitchen-Mexico.ogg"]) File.WriteAllText(Path.Combine(sounds, name), "");
-        File.WriteAllText(Path.Combine(sounds, "sounds.json"), """{ "Loops": ["H*"], "Fanfares": ["Won"], "Melodies": ["Bell"] }""");
+        File.WriteAllText(Path.Combine(sounds, "sounds.json"), """{ "Fanfares": ["Won"], "Melodies": ["Bell"] }""");
         world = new(new Host { Content = folder, Data = folder, Log = problems.Add, Speaker = speaker, Aside = work.Enqueue });
         Run(0);
     }
@@ -44,9 +44,9 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void The_oldest_effect_gives_way_when_very_many_play_but_no_loop_does()
+    public void The_oldest_effect_gives_way_when_very_many_play_but_no_fanfare_does()
     {
-        world.Sound.Play("Hum");
+        world.Sound.Play("Won");
         for (var i = 0; i < 50; i++) { world.Sound.Play("Chop"); Run(.11f); }
         Assert.InRange(speaker.Sounding.Count(), 10, 20);
         Assert.False(speaker.Played[0].IsOver);
@@ -108,7 +108,7 @@ public sealed class SoundTests : IDisposable
 
         void Start()
         {
-            if (category == "Music") world.Sound.PlayMusic("Hall"); else world.Sound.Play("Hum");
+            if (category == "Music") world.Sound.PlayMusic("Hall"); else world.Sound.Play("Won");
             Run(0);
         }
     }

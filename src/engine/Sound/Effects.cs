@@ -6,7 +6,6 @@ internal sealed class Effects
     private sealed class Effect
     {
         public required string Name { get; init; }
-        public required bool Loops { get; init; }
         public required bool IsFanfare { get; init; }
         public required bool IsMelody { get; init; }
         public IRecording? Recording { get; set; }
@@ -40,7 +39,7 @@ internal sealed class Effects
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
             var fanfare = SoundRules.Has(rules.Fanfares, name);
-            all[name] = new() { Name = name, Loops = SoundRules.Has(rules.Loops, name), IsFanfare = fanfare, IsMelody = fanfare || SoundRules.Has(rules.Melodies, name) };
+            all[name] = new() { Name = name, IsFanfare = fanfare, IsMelody = fanfare || SoundRules.Has(rules.Melodies, name) };
         }
         if (world.Host.Speaker is not { } speaker) return;
         foreach (var effect in all.Values) // all of them at the start: they are small, and even the first tap has to answer at once
@@ -63,12 +62,12 @@ internal sealed class Effects
     public void Play(string name, float volume, double now)
     {
         var effect = all[name];
-        if (effect.Recording == null || now < effect.Next || effect.Loops && IsPlaying(name)) return;
-        if (now < effect.Next + Repeated && !effect.Loops && !effect.IsFanfare) volume *= 1 - Softer * chance.NextSingle();
+        if (effect.Recording == null || now < effect.Next) return;
+        if (now < effect.Next + Repeated && !effect.IsFanfare) volume *= 1 - Softer * chance.NextSingle();
         effect.Next = now + ShortestGap;
-        if (playing.Count >= Most) playing.Find(static p => p is { Effect: { Loops: false, IsFanfare: false }, Presence.Goal: > 0 })?.Presence.Goal = 0; // the oldest gives way
+        if (playing.Count >= Most) playing.Find(static p => p is { Effect.IsFanfare: false, Presence.Goal: > 0 })?.Presence.Goal = 0; // the oldest gives way
         var speed = effect.IsMelody ? 1 : 1 + Detuned * (2 * chance.NextSingle() - 1);
-        playing.Add(new(effect, effect.Recording.Play(volume * loudness.Now * Share, speed, effect.Loops), volume));
+        playing.Add(new(effect, effect.Recording.Play(volume * loudness.Now * Share, speed, loops: false), volume));
     }
 
     public void Stop(string name)

@@ -43,8 +43,6 @@ public sealed class PopUpInOutAnimation : Component
     }
 
     /// <summary>Does nothing while the popup is hidden: then the action is not called either.</summary>
-    public void AnimateOut(bool deactivateSelf) => AnimateOut(null, deactivateSelf);
-
     public void AnimateOut(Action? action, bool deactivateSelf)
     {
         if (!Node.IsLive) return;
