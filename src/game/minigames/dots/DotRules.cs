@@ -16,7 +16,7 @@ public sealed class DotRules : Popup
         var board = Board(new(Large, 764), "Rules");
         var cards = board.Add(new Row(Gap) { At = new(0, 62) }).Node;
         Explain(cards, "Take turns drawing lines.", DrawSquare([(0, new(-Half, 0)), (1, new(0, Half))], owner: null));
-        Explain(cards, "Close a square, get its dish, and go again!", DrawSquare([(0, new(-Half, 0)), (1, new(0, Half)), (1, new(Half, 0)), (0, new(0, -Half))], owner: 0));
+        Explain(cards, "Close a square, get its dish, go again!", DrawSquare([(0, new(-Half, 0)), (1, new(0, Half)), (1, new(Half, 0)), (0, new(0, -Half))], owner: 0));
         Explain(cards, "The most points win!", DrawScores(175, 100));
         Foot(board, new TextButton("Continue", "green", new(400, FootHeight), OnClose));
         CloseButton();
