@@ -34,7 +34,6 @@ public static class Start
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
         templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
-        templates.Define(Constants.noInternetNoticePath, ErrorMessagePopup.Offline);
         Sprays.Define(templates);
         LoadingFood.Define(templates);
     }

@@ -7,7 +7,6 @@ public static partial class Constants
     public const string
         settingViewPath = "Popups/Setting view",
         supportViewPath = "Popups/SupportView",
-        noInternetNoticePath = "Facebook/NoInternetNotice",
         notEnoughGemsPath = "Popups/Not-Enough-Energy-PopUp",
         discardPopup = "Popups/DiscardPopup";
 

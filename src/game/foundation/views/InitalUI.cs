@@ -28,5 +28,5 @@ public sealed class InitalUI : Component
     }
 
     /// <summary>Tells the player that he is offline, when he asked for something that needs the network.</summary>
-    public void ShowNoInternetNotice() => Node.Open(Constants.noInternetNoticePath);
+    public void ShowNoInternetNotice() => Node.Open(ErrorMessagePopup.Offline());
 }
