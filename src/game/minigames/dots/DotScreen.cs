@@ -29,7 +29,7 @@ public sealed class DotScreen() : PuzzleScreen("dots")
     {
         Players = [Rival.Host, Rival.Invite(World.Random)];
         base.Build();
-        Node.Add(Buttons.Round("Rules", "blue", "glyph/info", 104, () => Node.Open(new DotRules()), Place(1732, 64))).Anchor = new(1, 1);
+        Offer(static () => new DotRules());
     }
 
     protected override void Begin()

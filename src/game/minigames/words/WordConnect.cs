@@ -48,6 +48,7 @@ public sealed class WordScreen() : LevelScreen("words", WordConnect.Book)
     {
         levels = Book.Read<WordLevel>();
         base.Build();
+        Offer(() => new WordRules(this));
     }
 
     public override string MottoOf(int level) => levels[level - 1].words.Split(' ')[^1].ToUpperInvariant();
