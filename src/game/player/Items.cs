@@ -1,6 +1,6 @@
 namespace Festoria;
 
-/// <summary>What a player can be given, or be promised for watching an advertisement. Tables and saved games hold the numbers.</summary>
+/// <summary>What a player can be given. Tables and saved games hold the numbers.</summary>
 public enum Items
 {
     COINS = 0,
@@ -18,18 +18,12 @@ public enum Items
     SECOND_CHANCE = 12,
     INFINITE_BOOSTER = 13, // minutes in which all boosters are on
     EXTRA_LIFE = 14,
-    DOUBLE_DAILY_REWORD = 15,
-    REFRESH_TASK = 16,
-    FREE_GEMS = 17,
-    PLAYWITHAD = 18,
     CUSTOMERTOKEN = 19,
     COMMONTOKEN = 20,
     RARETOKEN = 21,
     EPICTOKEN = 22,
     LEGENDARYTOKEN = 23,
     NONE = 24,
-    TILEMATCHING_REWARDEDAD = 25,
-    SLIDEBALL_REWARDEDAD = 26,
     LIFE = 27,
     REMOVEADS = 28,
     UNDO = 29, // this and the next ones help with a puzzle
