@@ -17,7 +17,7 @@ public sealed class WordRules(WordScreen screen) : PuzzleRules("panel/inset")
     /// <summary>A plate on which a word is joined.</summary>
     private Node DrawPlate(string word)
     {
-        var plate = new SoupPlate(screen.Book.ChapterOf(screen.Level).Colour) { Scale = .44f }.Node;
+        var plate = new SoupPlate(screen.Book.ChapterOf(screen.Level).Colour) { Scale = TextStyles.Button.Size / (TextStyles.Hero.Size * PlateLetter.Picked) }.Node;
         var places = word.Select((_, i) => SoupPlate.PlaceOf(i, word.Length)).ToArray();
         foreach (var (from, to) in places.Zip(places.Skip(1))) SoupPlate.Join(plate.Add(new Picture("words/link")), from, to);
         for (var i = 0; i < word.Length; i++) plate.Add(new PlateLetter(word[i]) { At = places[i], Rest = places[i], IsPicked = true });
