@@ -28,7 +28,10 @@ public sealed class Maker(string name)
         if (menu.Event != null) return Finish(menu, new(menu, []), rows);
         var bought = new Career(menu, rows, Hand.Slow, seed: 1).Run().Bought;
         var left = menu.Steps.Where(step => !bought.Exists(b => b.Step == step)).Select(step => (Level: menu.Levels, Step: step));
-        return Finish(menu, new(menu, [.. bought.Concat(left).Select(static b => b.Step with { Level = b.Level })]), rows);
+        var shop = new Shop(menu, [.. bought.Concat(left).Select(static b => b.Step with { Level = b.Level })]);
+        foreach (var level in rows.Where(static row => row.customerWaitTime > Tuner.LongestPatience).Select(row => row.level - rows[0].level + 1).Distinct().ToList())
+            new Planner(menu).Plan(level, shop).ForEach(row => rows[Table.IndexOf(level, row.subLevel)] = row); // nobody has to hurry there
+        return Finish(menu, shop, rows);
     }
 
     /// <summary>Lets a crowd try it, and writes what has come of it.</summary>
