@@ -5,15 +5,16 @@ namespace Festoria.Tiles;
 /// <summary>One try at a level: its board, and the stars that it is still worth. As a text it waits until the player comes back.</summary>
 public sealed class Round
 {
-    private const int PerFood = 10, PerTry = 15;
+    private const int PerFood = 10, PerTry = 100;
 
     /// <param name="number">Of the level, counted from 1. Every ten levels one food leaves the tables and another one comes, and slowly the boards become harder.</param>
     /// <param name="saved">What <see cref="ToString"/> has made of a round that was left; empty for a new one.</param>
-    public Round(TileLevel level, int number, Random chance, string saved)
+    /// <param name="isAgain">The player has tried it before: this time he gets an easy board.</param>
+    public Round(TileLevel level, int number, Random chance, string saved, bool isAgain = false)
     {
         if (saved.Split('/') is [var tiles, var score, var stars, var wasSaved] && Board.Resume(level, tiles) is { } board)
             (Board, Meter, WasSaved) = (board, new(float.Parse(score, CultureInfo.InvariantCulture), int.Parse(stars, CultureInfo.InvariantCulture)), wasSaved == bool.TrueString);
-        else (Board, Meter) = (new(level, chance, tries: Math.Min(20, 1 + number / PerTry), first: (number - 1) / PerFood), new());
+        else (Board, Meter) = (new(level, chance, tries: isAgain ? 1 : 1 + number / PerTry, first: (number - 1) / PerFood), new());
     }
 
     public Board Board { get; }
