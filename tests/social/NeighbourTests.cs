@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Festoria.Engine;
 using Festoria.Social;
 
 namespace Festoria.Tests;
@@ -11,6 +12,7 @@ public sealed class NeighbourTests
 
     private readonly string file = Path.Combine(TemporaryFolders.Add(), "neighbours.db");
     private readonly Street street = new();
+    private readonly Words words = new();
 
     /// <summary>Where the neighbours are met, in one run of the game after the other.</summary>
     private sealed class Street : IClub
@@ -25,7 +27,7 @@ public sealed class NeighbourTests
         return new(street, "Anna Bell", stars: 90);
     }
 
-    private void Begin() => street.Now = new Neighbours(file, Place, new(), () => time, seed: time.Minute, static _ => "Christmas");
+    private void Begin() => street.Now = new Neighbours(file, Place, new(), () => time, seed: time.Minute, static _ => "Christmas", words.Translate);
 
     /// <summary>Looks into the chat every few seconds, as the game does.</summary>
     private List<TeamChatModel> Stay(Friend player, string team, TimeSpan length)
@@ -42,13 +44,38 @@ public sealed class NeighbourTests
     [InlineData("Pizza", "food")]
     public void They_answer_what_was_said(string message, string about)
     {
+        var answers = AnswersTo(message);
+        Assert.Contains(answers, answer => Place.words[about].Any(line => string.Format(line, "Anna") == answer));
+    }
+
+    /// <summary>Whether the player has typed it or tapped one of the small replies, which are sent in English. A language whose pattern for a question is broken has no answer to questions.</summary>
+    [Theory]
+    [InlineData("Heute gibt es Suppe", "food")]
+    [InlineData("Thank you for the lives!", "thanks")]
+    [InlineData("Was denn?", "other")]
+    public void They_speak_the_language_of_the_player(string message, string about)
+    {
+        var german = Place.words.SelectMany(static words => words.Value.Select(line => (line, $"{words.Key}, {{0}}"))).Concat(Place.heard.Select(static topic => (topic.pattern, topic.words switch
+        {
+            "food" => "suppe",
+            "thanks" => @"\bdanke\b",
+            "question" => "(?",
+            _ => "-",
+        }))).ToDictionary();
+        german["Thank you for the lives!"] = "Danke für die Leben!";
+        words.Speak(german, "de");
+        Assert.Contains($"{about}, Anna", AnswersTo(message));
+    }
+
+    /// <summary>What is said after a message of the player.</summary>
+    private IEnumerable<string?> AnswersTo(string message)
+    {
         var player = Player();
         var team = player.Found("Hot Pans");
         Stay(player, team, TimeSpan.FromMinutes(1)); // three neighbours join
         player.Ask<Answer>("chat/send", ("teamId", team), ("message", message));
         var talk = Stay(player, team, TimeSpan.FromSeconds(9));
-        var said = talk.FindLastIndex(entry => entry.message == message);
-        Assert.Contains(talk[(said + 1)..], entry => Place.words[about].Any(line => string.Format(line, "Anna") == entry.message));
+        return talk[(talk.FindLastIndex(entry => entry.message == message) + 1)..].Select(static entry => entry.message);
     }
 
     [Fact]

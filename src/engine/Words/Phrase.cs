@@ -51,7 +51,7 @@ public sealed class Phrase
     }
 
     /// <summary>The text as a player of this language reads it.</summary>
-    public string In(Words words) => IsTyped ? term : values.Length == 0 ? words.Translate(term) : words.Fill(words.Translate(term), [.. values.Select(gap => string.Join(", ", gap.Select(part => part.InGap(words))))]);
+    public string In(Words words) => IsTyped ? term : words.Translate(term, [.. values.Select(gap => string.Join(", ", gap.Select(part => part.InGap(words))))]);
 
     /// <summary>The text in English.</summary>
     public override string ToString() => values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(", ", gap.AsEnumerable()))]);

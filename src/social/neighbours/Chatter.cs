@@ -4,23 +4,37 @@ namespace Festoria.Social;
 
 /// <summary>Finds words for the neighbours. What has been said lately is not said again as long as there is something else.</summary>
 /// <param name="said">What was said before, the oldest first.</param>
-internal sealed class Chatter(Neighbourhood place, Random random, List<string> said)
+/// <param name="translate">Says a line in the player's language, with its gaps filled.</param>
+internal sealed class Chatter(Neighbourhood place, Random random, List<string> said, Func<string, string[], string> translate)
 {
     private const int Memory = 200;
+    private const string Third = "C: ";
+    private static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(100); // that a pattern may take
+
+    public string Translate(string line) => translate(line, []);
 
     /// <summary>A small conversation, every other time about something that is special today.</summary>
     /// <param name="occasions">What is special.</param>
-    public string[] Talk(IEnumerable<string> occasions)
+    /// <returns>The lines, and which are said by a third.</returns>
+    public (string Line, bool IsThird)[] Talk(IEnumerable<string> occasions)
     {
         var special = occasions.SelectMany(occasion => place.talks.GetValueOrDefault(occasion, [])).Where(talk => !said.Contains(talk[0])).ToArray();
-        return Fresh(special.Length > 0 && random.Next(2) == 0 ? special : place.talks["any"], static talk => talk[0]);
+        var talk = Fresh(special.Length > 0 && random.Next(2) == 0 ? special : place.talks["any"], static talk => talk[0]);
+        return [.. talk.Select(line => (Translate(line.Replace(Third, "")), line.StartsWith(Third, StringComparison.Ordinal)))];
     }
 
     /// <summary>A line for an occasion.</summary>
-    public string Word(string occasion, string name, int level = 0) => string.Format(Fresh(place.words[occasion], static line => line), name, level);
+    public string Word(string occasion, string name, int level = 0) => translate(Fresh(place.words[occasion], static line => line), [name, $"{level}"]);
 
     /// <summary>A line that answers what somebody has written.</summary>
-    public string Reply(string message, string name) => Word(Array.Find(place.heard, topic => Regex.IsMatch(message, topic.pattern, RegexOptions.IgnoreCase))?.words ?? "other", name);
+    public string Reply(string message, string name) => Word(Array.Find(place.heard, topic => Fits(Translate(topic.pattern), Translate(message)))?.words ?? "other", name);
+
+    /// <summary>A pattern that is broken, as a language may have one, fits nothing.</summary>
+    private static bool Fits(string pattern, string message)
+    {
+        try { return Regex.IsMatch(message, pattern, RegexOptions.IgnoreCase, Longest); }
+        catch (Exception problem) when (problem is ArgumentException or RegexMatchTimeoutException) { return false; }
+    }
 
     private T Fresh<T>(T[] all, Func<T, string> key)
     {

@@ -119,9 +119,9 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Actio
         var (talk, due) = (chatter.Talk(occasions), 0d);
         for (var i = 0; i < talk.Length; i++, due += pause * (.7 + random.NextDouble()))
         {
-            var (isThird, line) = (talk[i].StartsWith("C: ", StringComparison.Ordinal), talk[i]);
+            var (line, isThird) = talk[i];
             var speaker = speakers[isThird ? 2 : i % 2];
-            later(due, () => Tell(round, speaker, isThird ? line[3..] : line));
+            later(due, () => Tell(round, speaker, line));
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class SmallReplies(Action<string> say) : Component
         [
             last?.type == TeamChatType.Joined ? Welcome : last?.type == TeamChatType.HelpRequest ? Coming : Hello,
             isHelped ? Thanks : Luck,
-            last?.message?.EndsWith('?') == true ? Question : Praise,
+            last?.message is [.., '?' or '？' or '؟'] ? Question : Praise,
             Bye,
         ]);
     }
