@@ -10,7 +10,7 @@ namespace Festoria;
 public sealed class EnergyManager : Manager<EnergyManager>
 {
     private const string None = "-1";
-    private DateTimeOffset lastAdded;
+    private DateTimeOffset lastAdded; // from then on the next life counts
     private Moment infiniteStart = null!;
     private float infiniteLength;
     private double nextLook;
@@ -45,8 +45,9 @@ public sealed class EnergyManager : Manager<EnergyManager>
     {
         ReloadAfterDeleteData();
         infiniteLength = World.Preferences.GetFloat(Constants.INFINITE_LIFE_SEC);
-        (lastAdded, infiniteStart) = (Read(Constants.LAST_ENERGY_ADDED_TIME), new(World, Constants.INFINITE_ENERGY_START_TIME));
-        if (!IsEnergyFull()) Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, lastAdded);
+        infiniteStart = new(World, Constants.INFINITE_ENERGY_START_TIME);
+        if (!DateTimeOffset.TryParse(World.Preferences.GetText(Constants.LAST_ENERGY_ADDED_TIME), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out lastAdded)) lastAdded = Now;
+        if (!IsEnergyFull()) Stamp(lastAdded);
         if (IsInfinite && !infiniteStart.IsSet) infiniteStart.SetToNow();
         if (energyAmount < 0 || energyAmount > maxEnergyAmount) energyAmount = maxEnergyAmount;
     }
@@ -58,7 +59,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     private void StampOnClosing()
     {
         if (IsInfinite) StartInfinite(InfiniteTimerLeft);
-        else if (GamePlayManager.instance != null && !IsEnergyFull()) Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, Now);
+        else if (GamePlayManager.instance != null && !IsEnergyFull()) Stamp(Now);
     }
 
     /// <summary>A player who has nothing stored begins with all lives.</summary>
@@ -68,13 +69,13 @@ public sealed class EnergyManager : Manager<EnergyManager>
         LumoLogger.Log("Energy Manager: LAST_TIME_CLOSED not found - setting energy to max");
         World.Preferences.SetText(Constants.LAST_TIME_CLOSED, None);
         energyAmount = maxEnergyAmount;
-        Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, null);
+        Stamp(null);
     }
 
     public void AddEnergy(int amount)
     {
         energyAmount = Math.Min(energyAmount + amount, maxEnergyAmount);
-        if (IsEnergyFull()) OnEnergyFull();
+        if (IsEnergyFull()) Stamp(null);
         EventManager.RaiseOnEnergyAmountChange(energyAmount);
     }
 
@@ -82,7 +83,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     public void UseEnergy(int amount)
     {
         if (IsInfinite || energyAmount == 0) return;
-        if (IsEnergyFull()) Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, Now);
+        if (IsEnergyFull()) Stamp(Now);
         energyAmount = Math.Max(0, energyAmount - amount);
         EventManager.RaiseOnEnergyAmountChange(energyAmount);
     }
@@ -112,7 +113,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
         infiniteStart.Forget();
         energyAmount = maxEnergyAmount;
         EventManager.RaiseOnInfiniteLifeOver();
-        OnEnergyFull();
+        Stamp(null);
         EventManager.RaiseOnEnergyAmountChange(energyAmount);
     }
 
@@ -131,20 +132,15 @@ public sealed class EnergyManager : Manager<EnergyManager>
         var (elapsed, interval) = ((Now - lastAdded).Duration().TotalSeconds, GetTimeToAddEnergy());
         var gained = (int)Math.Min(elapsed / interval, maxEnergyAmount);
         if (gained < 1 && Now >= lastAdded) return;
-        Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, Now - TimeSpan.FromSeconds(elapsed % interval));
+        Stamp(Now - TimeSpan.FromSeconds(elapsed % interval));
         if (gained > 0) AddEnergy(gained);
     }
 
-    private void OnEnergyFull() => Stamp(ref lastAdded, Constants.LAST_ENERGY_ADDED_TIME, null);
-
-    /// <param name="time">None stores that there is no such time.</param>
-    private void Stamp(ref DateTimeOffset moment, string key, DateTimeOffset? time)
+    /// <summary>Stores from when on the next life counts.</summary>
+    /// <param name="time">None while no life is missing.</param>
+    private void Stamp(DateTimeOffset? time)
     {
-        moment = time ?? default;
-        World.Preferences.SetText(key, time?.ToString("O", CultureInfo.InvariantCulture) ?? None);
+        lastAdded = time ?? default;
+        World.Preferences.SetText(Constants.LAST_ENERGY_ADDED_TIME, time?.ToString("O", CultureInfo.InvariantCulture) ?? None);
     }
-
-    /// <summary>Reads a stored time. A time that can't be read counts as now.</summary>
-    private DateTimeOffset Read(string key) =>
-        DateTimeOffset.TryParse(World.Preferences.GetText(key), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var moment) ? moment : Now;
 }

@@ -70,7 +70,8 @@ public sealed partial class PlayerManager
     private void CopyChanges()
     {
         var isRead = playerData.levelData.Count > 0;
-        if (isRead && Platform.instance is { IsClubOpen: true } && waiting == null && (World.Preferences.Pack(Stays) != last || (World.Host.Now() - sent).Duration().TotalSeconds > Longest)) UpdateProgressData();
+        if (!isRead || Platform.instance is not { IsClubOpen: true } || waiting != null) return;
+        if (World.Preferences.Pack(Stays) != last || (World.Host.Now() - sent).Duration().TotalSeconds > Longest) UpdateProgressData();
     }
 
     /// <summary>Sends all that the player has, and signs him in before, for the first time as a new one. When it fails, the next time sends everything again.</summary>

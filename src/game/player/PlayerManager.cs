@@ -35,20 +35,16 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
     public void SavePlayerData() => World.Preferences.SetRecord(PLAYER_DATA_PREFS, playerData);
 
     /// <summary>What a player begins with.</summary>
-    private PlayerData Fresh()
+    private static PlayerData Fresh() => new()
     {
-        var data = new PlayerData
+        consumableData = new()
         {
-            consumableData = new()
-            {
-                pc = 50, sc = 250, lolipopStorage = 10,
-                dazzlers = 3, extra30Secs = 3, extra3Cust = 3, secondChance = 3, instantCook = 3, priceDoubler = 3, burnProof = 3, autoServe = 3,
-            },
-            levelData = [new()],
-            achievementData = new(),
-        };
-        return data;
-    }
+            pc = 50, sc = 250, lolipopStorage = 10,
+            dazzlers = 3, extra30Secs = 3, extra3Cust = 3, secondChance = 3, instantCook = 3, priceDoubler = 3, burnProof = 3, autoServe = 3,
+        },
+        levelData = [new()],
+        achievementData = new(),
+    };
 
     private PlayerData? Read(string text)
     {
