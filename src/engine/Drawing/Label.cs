@@ -42,8 +42,11 @@ public sealed class Label(Phrase text, TextStyle style) : Visual
         if (width == 0 && words != english && Room is > 0 and var room && Size.X > room) Size = Arrange(words, MathF.Max(room, Arrange(english, 0).X));
     }
 
-    private Vector2 Arrange(string words, float room) =>
-        layout.Arrange(words, text.IsTyped, IsLeftwards, style, World.Art.Fonts.Find(style.Font, text.IsTyped ? World.Art.Fonts.For(words, style.Font) : World.Words.Font), World.Art, room, Wraps, Align);
+    private Vector2 Arrange(string words, float room)
+    {
+        var font = World.Art.Fonts.Find(style.Font, text.IsTyped ? World.Art.Fonts.For(words, style.Font) : World.Words.Font);
+        return layout.Arrange(words, text.IsTyped, IsLeftwards, style, font, World.Art, room, Wraps, Align);
+    }
 
     /// <summary>How wide a translation can become: its <see cref="Width"/>, or what the picture leaves that it stands on. 0 when it stands on none, or in a row that grows with it.</summary>
     public float Room
