@@ -7,7 +7,7 @@ namespace Festoria;
 public sealed class LastWord(FriendsPopup popup, Friends friends) : Component
 {
     private const double Pause = 6;
-    private const float Width = 1330;
+    private const float Width = FriendsPage.Width;
     private double nextLook;
     private string shown = "";
 
@@ -20,8 +20,9 @@ public sealed class LastWord(FriendsPopup popup, Friends friends) : Component
 
     private void Show(TeamChatData chat)
     {
-        if (chat.messages.FindLast(static entry => entry.type == TeamChatType.TeamJoinRequest) is { } guest) Show(guest.profile, $"{Phrase.Typed(guest.profile?.userName)} would like to join you.", "icon/smile");
-        else if (chat.messages.FindLast(static entry => entry.type == TeamChatType.Normal) is { } last) Show(last.senderProfile, SmallReplies.Read(last.message), "icon/chat");
+        TeamChatModel? Last(TeamChatType type) => chat.messages.FindLast(entry => entry.type == type);
+        if (Last(TeamChatType.TeamJoinRequest) is { } guest) Show(guest.profile, $"{Phrase.Typed(guest.profile?.userName)} would like to join you.", "icon/smile");
+        else if (Last(TeamChatType.Normal) is { } said) Show(said.senderProfile, SmallReplies.Read(said.message), "icon/chat");
     }
 
     private void Show(Profile? who, Phrase words, string icon)
@@ -30,7 +31,8 @@ public sealed class LastWord(FriendsPopup popup, Friends friends) : Component
         shown = $"{who?.userName}: {words}";
         Node.Clear();
         Node.Add(new Portrait(who, 88) { At = new(56 - Width / 2, 0) });
-        var bubble = Node.Add(new Button("chat/bubble", () => { SoundManager.instance?.UITapSound(); popup.Fill("Chat"); }) { Name = "To the chat", Size = new(Width - 126, 92), At = new(56, 0) }).Node;
+        var bubble = Node.Add(new Button("chat/bubble", () => { SoundManager.instance?.UITapSound(); popup.Fill("Chat"); })
+            { Name = "To the chat", Size = new(Width - 126, 92), At = new(56, 0) }).Node;
         bubble.Add(new Label(words, TextStyles.Body) { Width = Width - 300, Pivot = new(0, .5f), At = new(110 - Width / 2, 3) });
         bubble.Add(new Picture(icon, 54) { At = new(Width / 2 - 116, 2) });
         Node.Squash(.04f, real: true);

@@ -7,7 +7,9 @@ namespace Festoria;
 public sealed class SmallReplies(Action<string> say) : Component
 {
     private const float Width = 310, Gap = 16;
-    private const string Welcome = "Welcome!", Coming = "On my way!", Hello = "Hello, chefs!", Thanks = "Thank you for the lives!", Luck = "Good luck today!", Question = "Good question!", Praise = "Well done!", Bye = "See you tomorrow!";
+    private const string
+        Welcome = "Welcome!", Coming = "On my way!", Hello = "Hello, chefs!", Thanks = "Thank you for the lives!",
+        Luck = "Good luck today!", Question = "Good question!", Praise = "Well done!", Bye = "See you tomorrow!";
     private static readonly Phrase[] All = [Welcome, Coming, Hello, Thanks, Luck, Question, Praise, Bye];
 
     /// <summary>What somebody has said. Only these small things are translated, not what he has typed.</summary>

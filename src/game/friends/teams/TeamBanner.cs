@@ -19,7 +19,10 @@ public sealed class TeamBanner : Component
             face.Node.Attach(new Sway { Degrees = 2, Seconds = 2.4f + i * .5f });
         }
         stage.Add(new Picture("icon/mail-heart", 128) { At = new(width / 2 - 110, -6) }).Node.Attach(new Sway { Degrees = 2, Seconds = 2.2f });
-        stage.Add(new Label(title, TextStyles.Button with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, 30) });
-        stage.Add(new Label("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, -32) });
+        Write(title, TextStyles.Button, 30);
+        Write("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption, -32);
+
+        void Write(Phrase words, TextStyle style, float y) =>
+            stage.Add(new Label(words, style with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, y) });
     }
 }
