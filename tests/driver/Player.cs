@@ -114,13 +114,22 @@ public sealed class Player : IDisposable
         }
     }
 
+    /// <summary>Taps a place: down and up between two frames.</summary>
+    public void TapAt(Vector2 at, int times = 1)
+    {
+        for (; times > 0; times--)
+        {
+            World.Input.Press(at);
+            World.Input.Release(at);
+        }
+    }
+
     /// <summary>Taps something twice between two frames, as when the machine has been busy for a moment.</summary>
     public void TapTwiceAtOnce(string what)
     {
         var at = Hold(what);
         World.Input.Release(at);
-        World.Input.Press(at);
-        World.Input.Release(at);
+        TapAt(at);
         Tick();
     }
 
