@@ -8,7 +8,11 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     private const int Few = 3, Many = 5;
 
     private readonly Career[] all = Go(
-        [.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Beginner, seed)), .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed)), .. Seeds(Many).Select(seed => new Career(menu, rows, Hand.Practised, seed))]);
+    [
+        .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Beginner, seed)),
+        .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed)),
+        .. Seeds(Many).Select(seed => new Career(menu, rows, Hand.Practised, seed)),
+    ]);
 
     /// <summary>Those who go from key to key.</summary>
     public IReadOnlyList<Career> All => all;
@@ -35,7 +39,8 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     public float FromCombos => Earned(Planner.Easy + 1, int.MaxValue, static outcome => outcome.Combos);
 
     private float Earned(int from, int to, Func<Outcome, float> coins) =>
-        Practised.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon).Average(t => coins(t.Outcome) / t.Row.targetValue);
+        Practised.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon)
+            .Average(t => coins(t.Outcome) / t.Row.targetValue);
 
     /// <summary>The share of their first tries that practised players lose in the hard parts on their way.</summary>
     public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.isHard).Select(static t => t.Outcome.IsWon ? 0f : 1).DefaultIfEmpty().Average();

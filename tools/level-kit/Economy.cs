@@ -26,12 +26,14 @@ public static class Economy
     }
 
     /// <returns>What is out of its bounds, a line each.</returns>
-    public static IEnumerable<string> FaultsOf(Menu menu, List<LevelConfig> rows, Crowd crowd) => Take(menu, rows, crowd).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
+    public static IEnumerable<string> FaultsOf(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
+        Take(menu, rows, crowd).Where(static m => !m.IsFine).Select(static m => $"{m.What}: {m.Found}, and it has to be {m.Bound}");
 
     private static Measure[] Take(Menu menu, List<LevelConfig> rows, Crowd? crowd)
     {
         crowd ??= new(menu, rows);
-        return menu.Event != null ? [.. Difficulty(menu, rows, crowd), .. Tension.Of(crowd)] : [.. Difficulty(menu, rows, crowd), .. Beginning(crowd), .. Tension.Of(crowd), .. Hopes(crowd), .. Coins(menu, rows, crowd)];
+        return menu.Event != null ? [.. Difficulty(menu, rows, crowd), .. Tension.Of(crowd)]
+            : [.. Difficulty(menu, rows, crowd), .. Beginning(crowd), .. Tension.Of(crowd), .. Hopes(crowd), .. Coins(menu, rows, crowd)];
     }
 
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
@@ -71,9 +73,11 @@ public static class Economy
         Measure.Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), 33, 40, "0"),
         Measure.Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), 33, 40, "0"),
         Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 2 * menu.Rest, "0"),
-        Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift", (float)(crowd.Puzzlers.Average(static c => c.Purse) / crowd.Gifted.Average(static c => c.Purse)), 0, MostFromPuzzles, "0%"),
+        Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift",
+            (float)(crowd.Puzzlers.Average(static c => c.Purse) / crowd.Gifted.Average(static c => c.Purse)), 0, MostFromPuzzles, "0%"),
         Measure.Within("the second upgrade of a piece costs so many times the first",
-            menu.Kitchen.pieces.Where(p => p.upgradeCost.Length > 2 && p.upgradesWith == null && !menu.IsLesson(p, 1)).Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
+            menu.Kitchen.pieces.Where(p => p.upgradeCost.Length > 2 && p.upgradesWith == null && !menu.IsLesson(p, 1))
+                .Select(static p => (float)p.upgradeCost[2] / p.upgradeCost[1]).DefaultIfEmpty(2).Max(), 1.5f, 4, "0.0"),
         .. WonBack(menu, rows, crowd.Slow[0]),
     ];
 

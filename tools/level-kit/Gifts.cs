@@ -21,7 +21,8 @@ public static class Gifts
     /// <summary>So many puzzles a quiet player solves from one day to the next.</summary>
     public const int Puzzles = 20;
     /// <summary>The levels that they are worth, with three stars each, the coins of the day and the free spin.</summary>
-    private static readonly float Solved = (Puzzles + MiniGames.PuzzlesOfTheDay) * Parlour.Share + 3f * Puzzles / StarChest.Room * StarChest.Levels + Menu.Read<FortuneWheelModel>("puzzles/Wheel").wheelItems.Average(static prize => prize.levels);
+    private static readonly float Solved = (Puzzles + MiniGames.PuzzlesOfTheDay) * Parlour.Share + 3f * Puzzles / StarChest.Room * StarChest.Levels
+        + Menu.Read<FortuneWheelModel>("puzzles/Wheel").wheelItems.Average(static prize => prize.levels);
 
     private static readonly float Watched = Films.Average(static prizes => prizes.Sum(static prize => prize.levels));
     private static readonly int Bought = (int)(Allowance.GemsAWeek / 7 * Constants.COIN_TO_GEM_RATIO);

@@ -5,13 +5,17 @@ namespace Festoria.Levels;
 /// <param name="Bound">What it has to be.</param>
 public sealed record Measure(string What, string Bound, string Found, bool IsFine)
 {
-    public static Measure Within(string what, float found, float least, float most, string format) =>
-        new(what, least == most ? least.ToString(format) : least == 0 ? $"≤ {most.ToString(format)}" : $"{least.ToString(format)} to {most.ToString(format)}", found.ToString(format), found >= least && found <= most);
+    public static Measure Within(string what, float found, float least, float most, string format)
+    {
+        var bound = least == most ? least.ToString(format) : least == 0 ? $"≤ {most.ToString(format)}" : $"{least.ToString(format)} to {most.ToString(format)}";
+        return new(what, bound, found.ToString(format), found >= least && found <= most);
+    }
 
-    public static Measure None(string what, (int Level, int Part)[] parts) => new(what, "0", parts.Length == 0 ? "0" : string.Join(", ", parts.Select(static part => $"{part.Level}-{part.Part}")), parts.Length == 0);
+    public static Measure None(string what, (int Level, int Part)[] parts) =>
+        new(what, "0", parts.Length == 0 ? "0" : string.Join(", ", parts.Select(static part => $"{part.Level}-{part.Part}")), parts.Length == 0);
 
     /// <summary>The share of their first tries that players may lose.</summary>
-    public static Measure Lost(string what, Career[] players, float most, int from = 1, int to = int.MaxValue, float least = 0) => Within(what, players.Average(c => c.Lost(from, to)), least, most, "0%");
+    public static Measure Lost(string what, Career[] players, float most, int from = 1, int to = int.MaxValue) => Within(what, players.Average(c => c.Lost(from, to)), 0, most, "0%");
 
     public static Measure InARow(string what, Career[] players, int most, int to = int.MaxValue)
     {

@@ -12,7 +12,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Beginners = 9, Slow = 6, Practised = 4;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
     private const int First = 4, Poor = 3, Evening = 12;
-    private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, Cheaper = .85f, LongestPatience = 90;
+    private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, Cheaper = .85f;
     /// <summary>The share that they should lose of the hard parts. Not every kitchen has parts in which that is possible without being too hard for others.</summary>
     private const float Losses = .05f;
     /// <summary>Hard parts that are changed at once.</summary>
@@ -48,15 +48,16 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
 
     private bool Ease(Crowd crowd)
     {
-        var stuck = new[] { (crowd.Beginners, Beginners), (crowd.Slow, Slow), (crowd.Practised, Practised), (crowd.Poor, Poor) }
-            .SelectMany(static kind => kind.Item1.SelectMany(static c => c.Losses).Where(l => l.Value >= (l.Key.Level <= Evening ? Math.Min(First, kind.Item2) : kind.Item2))).Select(static l => l.Key)
-            .Concat(crowd.Unfair).Select(part => Table.IndexOf(rows, part.Level, part.Part)).Concat(TooHard(crowd)).ToHashSet();
+        IEnumerable<(int Level, int Part)> LostBy(Career[] players, int often) =>
+            players.SelectMany(static c => c.Losses).Where(l => l.Value >= (l.Key.Level <= Evening ? Math.Min(First, often) : often)).Select(static l => l.Key);
+        (int Level, int Part)[] lost = [.. LostBy(crowd.Beginners, Beginners), .. LostBy(crowd.Slow, Slow), .. LostBy(crowd.Practised, Practised), .. LostBy(crowd.Poor, Poor), .. crowd.Unfair];
+        var stuck = lost.Select(part => Table.IndexOf(rows, part.Level, part.Part)).Concat(TooHard(crowd)).ToHashSet();
         foreach (var i in stuck)
         {
             eased.Add(i);
             // two thirds of the guests have to like the place: they come more slowly instead
             rows[i] = rows[i].levelTarget == LevelTarget.LIKES ? rows[i] with { nextCustomerTime = MathF.Round(rows[i].nextCustomerTime * 6) / 5 } : Ask(rows[i], rows[i].targetValue * Easier);
-            rows[i] = rows[i] with { customerWaitTime = MathF.Min(LongestPatience, (int)(rows[i].customerWaitTime / Easier) + 1) };
+            rows[i] = rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, (int)(rows[i].customerWaitTime / Easier) + 1) };
         }
         return stuck.Count > 0;
     }
@@ -66,14 +67,16 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     {
         var isAll = crowd.Practised.Average(static c => c.Lost()) > Economy.MostLosses;
         return !isAll && crowd.HardLosses <= Economy.MostHardLosses ? []
-            : crowd.Practised.SelectMany(static c => c.FirstTries).Where(t => (isAll || t.Row.isHard) && !t.Outcome.IsWon).GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
+            : crowd.Practised.SelectMany(static c => c.FirstTries).Where(t => (isAll || t.Row.isHard) && !t.Outcome.IsWon)
+                .GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
     }
 
     /// <summary>When practised players hardly ever lose a hard part, some ask for a little more than the least that one of them has reached: those in which a slow player has reached as much.</summary>
     private bool Harden(Crowd crowd)
     {
         if (crowd.HardLosses >= Losses) return false;
-        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries).Where(t => (t.Row.level, t.Row.subLevel) == (rows[i].level, rows[i].subLevel) && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
+        int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries)
+            .Where(t => (t.Row.level, t.Row.subLevel) == (rows[i].level, rows[i].subLevel) && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
         var chosen = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true } && !eased.Contains(i))
             .Select(i => (Index: i, Value: Reached(crowd.Practised, i).FirstOrDefault() + 5, Slow: Reached(crowd.Slow, i).LastOrDefault()))
             .Where(part => part.Value > rows[part.Index].targetValue && part.Value <= part.Slow).OrderBy(static part => (float)part.Value / part.Slow).Take(Many).ToArray();

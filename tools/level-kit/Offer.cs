@@ -72,8 +72,8 @@ public sealed class Offer
     {
         var isFoodDue = Steps.Count(s => menu.IsFood(s.Piece)) * 2 <= Steps.Count;
         var next = pieces.Where(p => IsOpen(p, level) && Sold(p) < menu.StepsOf(p) && (Sold(p) == 0 || spare > 0))
-            .OrderBy(p => menu.IsLesson(p, Sold(p) + 1) ? 0 : 1).ThenBy(Sold).ThenBy(p => level <= Half || menu.IsFood(p) == isFoodDue ? 0 : 1).ThenBy(static p => p.opensAtLevel).ThenBy(p => menu.IsFood(p) == isFoodDue ? 0 : 1)
-            .ThenBy(p => Steps.FindIndex(s => s.Piece == p)).FirstOrDefault();
+            .OrderBy(p => menu.IsLesson(p, Sold(p) + 1) ? 0 : 1).ThenBy(Sold).ThenBy(p => level <= Half || menu.IsFood(p) == isFoodDue ? 0 : 1)
+            .ThenBy(static p => p.opensAtLevel).ThenBy(p => menu.IsFood(p) == isFoodDue ? 0 : 1).ThenBy(p => Steps.FindIndex(s => s.Piece == p)).FirstOrDefault();
         if (next == null) return false;
         if (Sold(next) > 0) spare--;
         Steps.Add(new(next, Sold(next) + 1, 0) { Level = level, Unlocks = UnlockOf(level, Sold(next) + 1) });

@@ -56,7 +56,11 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         var rest = menu.Purse + pays.Sum(static level => level.Sum()) - Left - food.Values.Sum();
         var wins = Math.Clamp(rest / Steps.Where(step => !food.ContainsKey(step)).Sum(PayAt), FewestWins, menu.IsFirst ? MostOfFirst : MostWins);
         var priced = new List<Step>();
-        foreach (var step in Steps) priced.Add(step with { Price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : PriceOf(step, food.TryGetValue(step, out var coins) ? coins : wins * PayAt(step), priced) });
+        foreach (var step in Steps)
+        {
+            var price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : PriceOf(step, food.TryGetValue(step, out var coins) ? coins : wins * PayAt(step), priced);
+            priced.Add(step with { Price = price });
+        }
         Steps = priced;
     }
 

@@ -25,7 +25,8 @@ public static class Tension
         ];
         foreach (var pace in paces) yield return Measure.Within($"guests who wait for a {pace.Name} at the same time", pace.Mean(static o => o.Company), pace.Guests.Least, pace.Guests.Most, "0.0");
         foreach (var pace in paces) yield return Measure.Within($"seconds of a minute in which a {pace.Name} has nothing to do", pace.Mean(static o => o.Idle) * 60, 0, pace.Idle, "0");
-        foreach (var pace in paces) yield return Measure.Within($"guests of a {pace.Name} who have lost half of their patience when they are served", pace.Mean(static o => o.Late), pace.Late.Least, pace.Late.Most, "0%");
+        foreach (var pace in paces)
+            yield return Measure.Within($"guests of a {pace.Name} who have lost half of their patience when they are served", pace.Mean(static o => o.Late), pace.Late.Least, pace.Late.Most, "0%");
         foreach (var pace in paces) yield return Measure.Within($"of the target, what a {pace.Name} has when the last guest sits down", pace.Mean(static o => o.AtLast), .5f, 1.05f, "0%");
     }
 }

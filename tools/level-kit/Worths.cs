@@ -5,6 +5,7 @@ public static class Worths
 {
     /// <summary>What an upgrade brings of all that a round pays, and the most that it may add to a dish, against what dishes bring by then.</summary>
     private const float Gain = .1f, Most = .8f;
+    private const int Levels = 3;
 
     /// <returns>The prices of each piece that hands out food, by its id.</returns>
     public static Dictionary<string, List<int>> Of(Menu menu)
@@ -24,6 +25,4 @@ public static class Worths
         foreach (var worth in worths.Values) while (worth.Count < Levels) worth.Add(2 * worth[^1] - worth.ElementAtOrDefault(worth.Count - 2));
         return worths;
     }
-
-    private const int Levels = 3;
 }

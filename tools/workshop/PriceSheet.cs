@@ -39,7 +39,8 @@ public static class PriceSheet
         for (var level = 0; level < piece.upgradeCost.Length; level++)
         {
             string At(int[] values, bool isItem = false) => isItem == (type == "ITEM") && level < values.Length ? $"{values[level]}" : "";
-            yield return string.Join('\t', 0, parent, id, piece.itemName, level, type, piece.upgradeCost[level], At(piece.itemCost, isItem: true), piece.opensAtLevel, At(piece.cookTime), At(piece.burnTime), At(piece.numberOfServings));
+            yield return string.Join('\t', 0, parent, id, piece.itemName, level, type, piece.upgradeCost[level],
+                At(piece.itemCost, isItem: true), piece.opensAtLevel, At(piece.cookTime), At(piece.burnTime), At(piece.numberOfServings));
         }
     }
 
