@@ -23,6 +23,6 @@ public sealed class LivesButton(Friends friends, Action asked) : Display<bool>
         TextButton button = null!;
         button = Node.Add(new TextButton("<icon/heart> Ask", "blue", Field, Ask) { Name = "Ask for lives" });
 
-        void Ask() => button.Node.Ask<Answer>("send-life-request/" + friends.Team, _ => asked(), fields: ("userToken", PlayerManager.instance.currentUserId));
+        void Ask() => button.Node.Ask<Answer>("send-life-request/" + friends.Team, _ => asked(), fields: ("userToken", Friends.Me));
     }
 }

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>Covers the field of the chat for who is muted, and says for how long.</summary>
 public sealed class MuteNotice(Friends friends) : Display<(bool IsMuted, DateTimeOffset? End)>
 {
-    protected override (bool IsMuted, DateTimeOffset? End) Now => friends.MuteOf(PlayerManager.instance.currentUserId) is { } muted ? (true, Teams.TimeOf(muted.muteEndDate)) : default;
+    protected override (bool IsMuted, DateTimeOffset? End) Now => friends.MuteOf(Friends.Me) is { } muted ? (true, Teams.TimeOf(muted.muteEndDate)) : default;
 
     protected override void Show()
     {

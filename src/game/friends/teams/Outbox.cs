@@ -42,7 +42,7 @@ public sealed class Outbox : Component
     {
         if (isSending || waiting is not [var next, ..]) return;
         (isSending, Trouble, nextTry) = (true, null, double.MaxValue);
-        ApiManger.instance.PostRequest("chat/send", [("teamId", next.Team), ("sender_user_id", PlayerManager.instance.currentUserId),
+        ApiManger.instance.PostRequest("chat/send", [("teamId", next.Team), ("sender_user_id", Friends.Me),
             ("ownerUserToken", Node.Get<Friends>()!.Details?.leaderBoard?.userToken ?? ""), ("message", next.Text)], Take, next.Number);
     }
 

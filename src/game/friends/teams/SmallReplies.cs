@@ -18,7 +18,7 @@ public sealed class SmallReplies(Action<string> say) : Component
     /// <summary>Offers what suits the last that others have said or done.</summary>
     public void Suit(List<TeamChatModel> talk)
     {
-        var me = PlayerManager.instance.currentUserId;
+        var me = Friends.Me;
         var came = talk.FindIndex(entry => entry.type == TeamChatType.Joined && entry.userToken == me); // nobody welcomes those who were there before him
         var last = talk[(came + 1)..].FindLast(entry => entry.sender_user_id != me && entry.userToken != me);
         var isHelped = talk.Exists(entry => entry is { type: TeamChatType.HelpRequest, approvedBy.Count: > 0 } && entry.userToken == me);
