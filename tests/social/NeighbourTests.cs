@@ -108,7 +108,9 @@ public sealed class NeighbourTests
     [Fact]
     public void All_that_they_say_fits_and_stands_there_once()
     {
-        string[] lines = [.. Place.talks.Values.SelectMany(static talks => talks).SelectMany(static talk => talk).Concat(Place.words.Values.SelectMany(static words => words).Select(static line => string.Format(line, new string('M', 16), 1800)))];
+        var talks = Place.talks.Values.SelectMany(static talks => talks).SelectMany(static talk => talk);
+        var words = Place.words.Values.SelectMany(static words => words).Select(static line => string.Format(line, new string('M', 16), 1800));
+        string[] lines = [.. talks, .. words];
         Assert.DoesNotContain(lines, static line => line.Replace("C: ", "").Length > 50);
         Assert.Empty(lines.GroupBy(static line => line).Where(static same => same.Count() > 1).Select(static same => same.Key));
         Assert.All(Place.heard, static topic => Assert.Contains(topic.words, Place.words));
