@@ -167,7 +167,7 @@ public sealed class EndsTests
         Await(player, "Second chance");
         player.Tap("Close");
         Await(player, "Retry");
-        Assert.True(player.See("Enough dishes, but food was thrown away"));
+        Assert.True(player.See("Target reached, but food was thrown away"));
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class LevelPopUpTests
     }
 
     [Theory]
-    [InlineData(4, 1, "Level 4-2", "Done", "Now: win the key!", "Next")]
+    [InlineData(4, 1, "Level 4-2", "Done", "Now: win the key!", "Up next")]
     [InlineData(4, 2, "Level 4-3", "Done", "Now", "Earn coins before the last guest leaves")] // its key is won
     [InlineData(11, 0, "Level 11-1", "Now: win the key!", "Hard", "Earn coins without burning any food")]
     [InlineData(11, 2, "HARD", "Now", "Done", "Earn coins without burning any food")]

@@ -90,8 +90,8 @@ public sealed class TeamTests
         Type("Team motto", "Ice is nice");
         Open(player, "On request", "START IT", "Chat");
         mia.Ask<Answer<TeamData>>("team-request-join", ("teamId", Mine));
-        player.RunUntil(() => player.CanTap("WELCOME"), 4, "guest");
-        Open(player, "WELCOME", "My team", "Mia Mint", "PROMOTE", "NOT NOW", "PROMOTE");
+        player.RunUntil(() => player.CanTap("LET IN"), 4, "guest");
+        Open(player, "LET IN", "My team", "Mia Mint", "PROMOTE", "NOT NOW", "PROMOTE");
         Confirm("Promote");
         Assert.Equal("vice president", Role());
         Open(player, "Mia Mint", "MUTE", "Seven days");

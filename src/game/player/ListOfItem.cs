@@ -21,12 +21,12 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
     {
         Items.COINS => "Coins",
         Items.GEMS => "Gems",
-        Items.TIMER => "Free lives",
+        Items.TIMER => "Endless lives",
         Items.INFINITE_BOOSTER => "All boosters",
         Items.CUSTOMERTOKEN => "Invitations",
         Items.EXTRA_LIFE or Items.LIFE => "Lives",
         var kind when Parlour.Helpers.TryGetValue(kind, out var helper) => helper.Name,
-        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => (Phrase)$"{chest.Name} tickets",
+        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => chest.TicketName,
         var kind => Array.Find(Booster.All, booster => booster.Item == kind)?.Name ?? "A gift",
     };
 

@@ -38,6 +38,6 @@ public sealed class LevelRounds : Component
         if (round < level.subLevelIndex) return "Done";
         if (round == level.subLevelIndex) return level.ticketOnIndex == round ? "Now: win the key!" : "Now";
         if (level.isHardLevel && level.hardLevelIndex == round) return "Hard";
-        return round == level.subLevelIndex + 1 ? "Next" : "Last";
+        return round == level.subLevelIndex + 1 ? "Up next" : "Last";
     }
 }

@@ -102,7 +102,7 @@ public sealed class LeaderboardView : FriendsPage
         own.Clear();
         own.Add(friends.Details?.leaderBoard is { } team && friends.Team != ""
             ? new ListRow(Width, isOwn: true).Crest(team.teamAvtarID).Call(team.teamName, "Win stars together, and you'll be up here.", 900)
-            : new ListRow(Width, isOwn: true, () => popup.Fill("Teams")).Put(new Picture("icon/team", 76), 84).Call("Your team could stand here", "Find one, or start your own.", 900)
+            : new ListRow(Width, isOwn: true, () => popup.Fill("Teams")).Put(new Picture("icon/team", 76), 84).Say("Your team could stand here", "Find one, or start your own.", 900)
                 .End(new Picture("glyph/next", 44), 44));
     }
 

@@ -9,7 +9,7 @@ public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?
     Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers", Constants.IAP_KEY_CUSTOMERS))
 {
     protected override int Brings(int guests) => Outlook.OfGuests(guests);
-    protected override Phrase Promise(int guests) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {guests} more guests bring about {Brings(guests)}.";
+    protected override Phrase Promise(int guests) => $"{Outlook.Lack} short. {guests} more guests bring about {Brings(guests)}.";
     protected override void Use(int guests) => GamePlayManager.instance.OnExtraCustomers(guests);
 }
 
@@ -18,7 +18,7 @@ public sealed class ExtraTimePopup() : ContinueOffer(new("Time is up!", "booster
     Constants.OneExtra30SecBoosterPriceInGems, Items.ADDMORE_TIME, "addTimeBoosterGameplay", "Extra_Time", "Extra_Time", Constants.IAP_KEY_TIME))
 {
     protected override int Brings(int seconds) => Outlook.OfSeconds(seconds);
-    protected override Phrase Promise(int seconds) => $"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. {seconds} more seconds bring about {Brings(seconds)}.";
+    protected override Phrase Promise(int seconds) => $"{Outlook.Lack} short. {seconds} more seconds bring about {Brings(seconds)}.";
     protected override void Use(int seconds) => GamePlayManager.instance.OnExtraTime(seconds);
 }
 
@@ -27,7 +27,7 @@ public sealed class SecondChancePopup() : ContinueOffer(new("Second chance", "bo
     Constants.OneSecondChanceBoosterPriceInGems, Items.SECOND_CHANCE, "secondChanceBoosterGameplay", "2nd_Chance_Booster", "2nd_Chance_Booster"))
 {
     protected override int Brings(int amount) => Outlook.OfTheRest();
-    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "You've reached the target. Keep going!" : (Phrase)$"{Outlook.Missing} {Outlook.Unit(Outlook.Missing)} short. Keep going!";
+    protected override Phrase Promise(int amount) => Outlook.Missing == 0 ? "You've reached the target. Keep going!" : (Phrase)$"{Outlook.Lack} short. Keep going!";
     protected override void Use(int amount) => GamePlayManager.instance.OnSecondChance();
     protected override Component ShowWhatIsMissing() => new RuleSign(600, isBroken: true);
 }

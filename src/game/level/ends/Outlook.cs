@@ -1,3 +1,5 @@
+using Festoria.Engine;
+
 namespace Festoria;
 
 /// <summary>Estimates how a level could still be won: what it lacks, and what more guests or more time would bring.</summary>
@@ -5,15 +7,19 @@ public static class Outlook
 {
     /// <summary>Tips and rows of quick dishes pay this much on top, at best.</summary>
     private const float Luck = 1.5f;
-    private static readonly string[] One = ["coin", "dish", "like"], Many = ["coins", "dishes", "likes"];
 
     private static GamePlayManager Level => GamePlayManager.instance;
 
     /// <summary>How much of the target is missing.</summary>
     public static int Missing => Math.Max(0, Level.levelConfig.targetValue - Level.Progress);
 
-    /// <summary>What the level counts, in the form that suits a number.</summary>
-    public static string Unit(int number) => (number == 1 ? One : Many)[(int)Level.levelTarget];
+    /// <summary>The same in words, such as "20 coins".</summary>
+    public static Phrase Lack => Level.levelTarget switch
+    {
+        LevelTarget.LIKES => Missing == 1 ? (Phrase)"1 like" : $"{Missing} likes",
+        LevelTarget.DISHES => Missing == 1 ? (Phrase)"1 dish" : $"{Missing} dishes",
+        _ => Missing == 1 ? (Phrase)"1 coin" : $"{Missing} coins",
+    };
 
     /// <summary>What a number of guests brings when all of them are served.</summary>
     public static int OfGuests(int guests) => (int)(guests * (Level.levelTarget switch

@@ -24,19 +24,19 @@ public sealed class Verdict(bool isRuleBroken)
 
     public Phrase Cause()
     {
-        var (missing, unit, left, burnt) = (Outlook.Missing, Outlook.Unit(Outlook.Missing), Level.angryCustomers, Level.numberOfFoodBurn);
-        if (isRuleBroken) return missing > 0 ? Broken[(int)Rule] : EnoughBut(unit);
-        if (Level.mainConstraint == MainConstraint.TIME) return $"Time was up, {missing} {unit} short";
-        if (IsBurnt) return burnt == 1 ? (Phrase)$"1 dish burnt, {missing} {unit} short" : $"{burnt} dishes burnt, {missing} {unit} short";
-        return left == 0 ? $"Everybody served, {missing} {unit} short" : left == 1 ? (Phrase)$"1 guest left hungry, {missing} {unit} short" : $"{left} guests left hungry, {missing} {unit} short";
+        var (lack, left, burnt) = (Outlook.Lack, Level.angryCustomers, Level.numberOfFoodBurn);
+        if (isRuleBroken) return Outlook.Missing > 0 ? Broken[(int)Rule] : ReachedBut;
+        if (Level.mainConstraint == MainConstraint.TIME) return $"Time was up, {lack} short";
+        if (IsBurnt) return burnt == 1 ? (Phrase)$"1 dish burnt, {lack} short" : $"{burnt} dishes burnt, {lack} short";
+        return left == 0 ? $"Everybody served, {lack} short" : left == 1 ? (Phrase)$"1 guest left hungry, {lack} short" : $"{left} guests left hungry, {lack} short";
     }
 
     /// <summary>The target was reached, and all for nothing.</summary>
-    private static Phrase EnoughBut(string unit) => Rule switch
+    private static Phrase ReachedBut => Rule switch
     {
-        SpecialConstraint.NO_BURN => (Phrase)$"Enough {unit}, but food burnt",
-        SpecialConstraint.NO_DUSTBIN => $"Enough {unit}, but food was thrown away",
-        _ => $"Enough {unit}, but a guest left hungry",
+        SpecialConstraint.NO_BURN => "Target reached, but food burnt",
+        SpecialConstraint.NO_DUSTBIN => "Target reached, but food was thrown away",
+        _ => "Target reached, but a guest left hungry",
     };
 
     /// <summary>First what the player can use at once, then what he can save for, then what he can do better.</summary>

@@ -6,7 +6,7 @@ public sealed class WordRules(WordScreen screen) : PuzzleRules("panel/inset")
 {
     protected override void ExplainAll()
     {
-        Explain("Join letters to words.", DrawPlate("eat"));
+        Explain("Join letters into words.", DrawPlate("eat"));
         Explain("Fill all the cells.", new WordRows(new(new("eat tea"), "eat ---"), new(300, 270)).Node);
         var book = new Node("book");
         book.Add(new Picture("icon/words", 150)).At = new(-46, 6);

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>A chest of tickets. Guests leave its tickets; a hundred of them open it, and a new one takes its place.</summary>
 /// <param name="Ticket">What opens it.</param>
 /// <param name="First">How many tickets of the next better chest are in it. The best chest holds boosters instead.</param>
-public sealed record Chest(string Name, Items Ticket, Items? Next, Between First, Between Gems, Between Boosters)
+public sealed record Chest(string Name, Phrase Title, Phrase TicketName, Items Ticket, Items? Next, Between First, Between Gems, Between Boosters)
 {
     /// <summary>The tickets that a chest takes, and those that a guest leaves at once.</summary>
     public const int Price = 100, Found = 3;
@@ -20,10 +20,10 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
 
     public static readonly Chest[] All =
     [
-        new("Common", Items.COMMONTOKEN, Items.RARETOKEN, new(3, 6), new(10, 20), new(1, 1)),
-        new("Rare", Items.RARETOKEN, Items.EPICTOKEN, new(5, 10), new(40, 80), new(2, 2)),
-        new("Epic", Items.EPICTOKEN, Items.LEGENDARYTOKEN, new(5, 10), new(120, 200), new(3, 3)),
-        new("Legendary", Items.LEGENDARYTOKEN, null, new(5, 5), new(400, 600), new(5, 5)),
+        new("Common", "Common chest", "Common tickets", Items.COMMONTOKEN, Items.RARETOKEN, new(3, 6), new(10, 20), new(1, 1)),
+        new("Rare", "Rare chest", "Rare tickets", Items.RARETOKEN, Items.EPICTOKEN, new(5, 10), new(40, 80), new(2, 2)),
+        new("Epic", "Epic chest", "Epic tickets", Items.EPICTOKEN, Items.LEGENDARYTOKEN, new(5, 10), new(120, 200), new(3, 3)),
+        new("Legendary", "Legendary chest", "Legendary tickets", Items.LEGENDARYTOKEN, null, new(5, 5), new(400, 600), new(5, 5)),
     ];
 
     /// <summary>How many of its tickets the player has.</summary>
@@ -59,7 +59,7 @@ public sealed record Chest(string Name, Items Ticket, Items? Next, Between First
         var chance = PlayerManager.instance.World.Random;
         PlayerManager.instance[Ticket] -= Price;
         ListOfItem[] content = [new(Next ?? AnyBooster(), First.Draw(chance)), new(Items.GEMS, Gems.Draw(chance)), new(AnyBooster(), Boosters.Draw(chance))];
-        RewardManager.instance.ShowRewaredPack(new(content, $"chest/{Look}-"), $"{Name} chest");
+        RewardManager.instance.ShowRewaredPack(new(content, $"chest/{Look}-"), Title);
         AnalyticsManager.instance.LogEventWithProgress("festoria_chestbox_giftbox_open", ("Rarity", Name + "Box"));
 
         Items AnyBooster() => rewaredItems[chance.Next(rewaredItems.Length)];

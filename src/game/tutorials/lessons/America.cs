@@ -17,11 +17,11 @@ public class BuffaloWingCeleryTutorial() : RecipeTutorial<Buffalo_WingCelery>("W
 public class BuffaloWingLemonTutorial() : RecipeTutorial<Buffalo_WingLemon>("a Wings Platter");
 public class HotDogAmericaTutorial() : RecipeTutorial<RawHotDog_America>("a Hot Dog");
 public class HotDogMustardSauceTutorial() : RecipeTutorial<HotDogMusterdSauce>("a Mustard Hot Dog");
-public class HotDogFriesTutorial() : RecipeTutorial<HotDogFries>("a Hot Dog with Fries");
+public class HotDogFriesTutorial() : RecipeTutorial<HotDogFries>("a Hot Dog with Chips");
 public class OnionRingTutorial() : RecipeTutorial<RawOnionRing>("Onion Rings");
 public class HotDogZuchiniTutorial() : RecipeTutorial<HotDogCucumber>("a Cucumber Hot Dog");
 
-public class ShrimpGumboTutorial() : RecipeTutorial<RawShrimp_Gumbo>("Shrimp Gumbo");
+public class ShrimpGumboTutorial() : RecipeTutorial<RawShrimp_Gumbo>("Prawn Gumbo");
 public class ShrimpGumboRiceTutorial() : RecipeTutorial<Shrimp_Gumbo_Rice>("Gumbo with Rice");
 public class ShrimpGumboRiceOnionTutorial() : RecipeTutorial<Shrimp_Gumbo_Spring_Onion>("Spring Onion Gumbo");
 public class SteakTutorial() : RecipeTutorial<RawSteak>("a Steak");

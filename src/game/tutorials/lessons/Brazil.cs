@@ -9,4 +9,4 @@ public class BrazilianBarbecueTutorial() : RecipeTutorial<RawBarbecueStick>("Bra
 public class SteakandEggsTutorial() : RecipeTutorial<RawSteakandEggs>("Steak and Eggs");
 
 public class MoquecaTutorial() : RecipeTutorial<RawMoqueca>("Moqueca");
-public class TutuDeFeijaoTutorial() : RecipeTutorial<RawTutuDeFeijao>("Tutu de Feijao");
+public class TutuDeFeijaoTutorial() : RecipeTutorial<RawTutuDeFeijao>("Tutu de Feijão");

@@ -32,6 +32,8 @@ public sealed class OpeningFeast : BaseView
 
     private RestaurantConfig Restaurant => RestaurantManager.instance.holder.configs[restaurant];
 
+    private Phrase News => Restaurant.Meal switch { "breakfast" => "Breakfast is open!", "lunch" => "Lunch is open!", _ => "Dinner is open!" };
+
     public override string[] Sheets => [Restaurant.restaurantID, .. guests.Select(static guest => guest.Sheet)];
     protected override bool IsShownOnce => true;
 
@@ -71,7 +73,7 @@ public sealed class OpeningFeast : BaseView
         yield return Wait.End(Run(house.Open()));
         SoundManager.instance?.PlayGameSuccessSound();
         foreach (var x in (ReadOnlySpan<float>)[-640, 640]) Node.Burst(Sprays.Confetti, new(x, -60), order: 3);
-        var title = Node.Add(Panels.Plaque($"{Restaurant.Name} is open!", 720)).Node;
+        var title = Node.Add(Panels.Plaque(News, 720)).Node;
         World.Tweens.Play(title, Beat, t => title.At = Place(960, 84 - 260 * (1 - t)), Curve.OutBack, real: true);
         menu.IsActive = true;
         World.Tweens.Play(menu, Beat, t => menu.At = Place(960, 830 + 560 * (1 - t)), Curve.OutBack, real: true);
