@@ -25,6 +25,7 @@ public sealed class Logo : Skeleton, ITouch
     {
         Size = new(1300, 640);
         ribbon = Put("logo/ribbon", 350, 462, 600, 0);
+        ribbon.Picture.Node.Add(new Slogan());
         for (var layer = 0; layer < Layers.Length; layer++)
             for (var i = 0; i < Letters.Length; i++)
                 letters[layer, i] = Put($"logo/{Layers[layer]}-{Letters[i].Letter}", Letters[i].X, Letters[i].Y, Letters[i].W, Letters[i].Tilt);

@@ -1,0 +1,32 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>What the logo promises, in the player's language. Its words follow the bow of the ribbon that it stands on.</summary>
+public sealed class Slogan : Component
+{
+    private const float Room = 436, Blank = 11, Largest = 1.1f, Half = 230, Bow = 16, Lowest = -9;
+    private static readonly Phrase Promise = "KITCHENS OF THE WORLD";
+    private static readonly TextStyle Style = TextStyles.Number with { Edge = "#0a4a58" };
+    private int language = -1;
+
+    protected override void Created() => Write();
+
+    protected override void LateStep() { if (language != World.Words.Version) Write(); }
+
+    private void Write()
+    {
+        language = World.Words.Version;
+        Node.Clear();
+        var words = Array.ConvertAll(Promise.In(World.Words).Split(' '), word => Node.Add(new Label(Phrase.Typed(word), Style)));
+        if (World.Words.IsLeftwards) Array.Reverse(words);
+        var width = words.Sum(static word => word.Size.X) + Blank * (words.Length - 1);
+        var (zoom, left) = (MathF.Min(Largest, Room / width), -width / 2);
+        foreach (var word in words)
+        {
+            var x = (left + word.Size.X / 2) * zoom;
+            (word.At, word.Scale, word.Angle) = (new(x, Lowest + Bow * x * x / (Half * Half)), zoom, float.RadiansToDegrees(MathF.Atan(2 * Bow * x / (Half * Half))));
+            left += word.Size.X + Blank;
+        }
+    }
+}
