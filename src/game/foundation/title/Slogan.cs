@@ -18,8 +18,9 @@ public sealed class Slogan : Component
     {
         language = World.Words.Version;
         Node.Clear();
-        var words = Array.ConvertAll(Promise.In(World.Words).Split(' '), word => Node.Add(new Label(Phrase.Typed(word), Style)));
-        if (World.Words.IsLeftwards) Array.Reverse(words);
+        var text = Promise.In(World.Words);
+        var words = Array.ConvertAll(text.Split(' '), word => Node.Add(new Label(Phrase.Typed(word), Style)));
+        if (World.Words.IsLeftwards && text != Promise.Term) Array.Reverse(words);
         var width = words.Sum(static word => word.Size.X) + Blank * (words.Length - 1);
         var (zoom, left) = (MathF.Min(Largest, Room / width), -width / 2);
         foreach (var word in words)
