@@ -37,7 +37,7 @@ public sealed class Phrase
 
     public void AppendLiteral(string words) => term += words;
 
-    /// <param name="value">A number, a word, a phrase, or a list of words.</param>
+    /// <param name="value">A number, a word, a phrase, or a list of them.</param>
     public void AppendFormatted<T>(T value, string? format = null)
     {
         term += $"{{{values.Length}}}";
@@ -45,6 +45,7 @@ public sealed class Phrase
         {
             Phrase phrase => [phrase],
             IEnumerable<string> words => [.. words],
+            IEnumerable<Phrase> phrases => [.. phrases],
             IFormattable number => [number.ToString(format, CultureInfo.InvariantCulture)],
             _ => [value?.ToString() ?? ""],
         }];

@@ -63,7 +63,7 @@ public static class Panels
     public static Picture Tag(Phrase text, float width, bool hasTwoLines = false)
     {
         var tag = new Picture("panel/tag") { Size = new(width, hasTwoLines ? 88 : 60) };
-        tag.Node.Add(new Label(text, TextStyles.Tag) { Width = width - 30, Wraps = hasTwoLines, At = new(0, 2) });
+        tag.Node.Add(new Label(text, TextStyles.Tag) { Width = width - 24, Wraps = hasTwoLines, At = new(0, 2) });
         return tag;
     }
 

@@ -41,12 +41,12 @@ public sealed class SecondDevice : Popup
             if (IsDestroyed) return;
             dots.Destroy();
             if (why != null) { paper.Add(new Label(why, TextStyles.Body) { Width = 740 }); return; }
-            paper.Add(new Label(Phrase.Typed(InGroups(code)), TextStyles.Head) { Width = 600, At = new(-80, 0) });
-            paper.Add(new TextButton("Copy", "blue", new(150, 72), () =>
+            paper.Add(new Label(Phrase.Typed(InGroups(code)), TextStyles.Head) { Width = 560, At = new(-100, 0) });
+            paper.Add(new TextButton("Copy", "blue", new(190, 72), () =>
             {
                 World.Host.Copy(InGroups(code));
                 Tip.Over(paper, "Copied!");
-            }) { At = new(306, 0) });
+            }) { At = new(288, 0) });
         }));
     }
 

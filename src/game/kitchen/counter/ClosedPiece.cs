@@ -15,7 +15,7 @@ public sealed class ClosedPiece(string look, Phrase way) : Component, ITouch
     {
         Node.Add(new Picture(look) { Tint = Colour.White * .22f, Touchable = true });
         if (!IsAnnounced) return;
-        var sign = Node.Add(Panels.Tag(way, 132));
+        var sign = Node.Add(Panels.Tag(way, 160));
         (sign.At, sign.Scale) = (new(0, -10), 1 / Scale); // it can be read on a crowded counter, too
     }
 

@@ -58,7 +58,7 @@ public sealed class CustomerUpgradeShopView(GuestCollection collection) : Popup
                 : new TextButton($"Invite <icon/invitation> {selected.characterPrice}", "green", new(420, FootHeight), CustomerPurchaseBtn) { Name = "Invite", Interactable = missing <= 0, Refused = SayWhereFrom })
                 .At = new(Left, missing > 0 ? -246 : -234);
         }
-        if (collection.HasTrial) side.Add(new TextButton("Surprise guest", "blue", new(280, 72), OpenTrial) { Name = "Trial", At = new(Left, -356) });
+        if (collection.HasTrial) side.Add(new TextButton("Surprise guest", "blue", new(340, 72), OpenTrial) { Name = "Trial", At = new(Left, -356) });
     }
 
     private void SayWhereFrom() => preview.Node.Refuse("The gifts for keys bring invitations");
@@ -106,7 +106,7 @@ public sealed class CustomerUpgradeShopView(GuestCollection collection) : Popup
         preview.TapAnimation();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
         foreach (var x in (ReadOnlySpan<float>)[-Stage.X / 2, Stage.X / 2]) side.Burst(Sprays.Confetti, preview.At + new Vector2(x, 0), order: 2);
-        var sign = side.Add(new Label("Welcome!", TextStyles.Banner) { At = preview.At + new Vector2(0, 34 - Stage.Y / 2), Angle = 5, Order = 3 });
+        var sign = side.Add(new Label("Welcome!", TextStyles.Banner) { Width = 540, At = preview.At + new Vector2(0, 34 - Stage.Y / 2), Angle = 5, Order = 3 });
         World.Tweens.Play(sign.Node, .4f, t => sign.Scale = t, Curve.OutBack, real: true);
     }
 
