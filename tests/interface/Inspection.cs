@@ -51,13 +51,13 @@ public sealed partial class Inspection
     public SortedSet<string> HeavyScreens { get; } = [];
     public int DrawCallsOfHub { get; private set; }
 
-    /// <summary>Leaves out what grows or shrinks at this moment, and the map, whose levels shrink at its sides.</summary>
+    /// <summary>Leaves out what grows or shrinks at this moment, and what belongs to a drawing: the map, whose levels shrink at its sides, and the logo.</summary>
     private void CheckTexts(string screen)
     {
         var looks = new List<Dictionary<Label, float>>();
         for (var i = 0; i < 3; i++)
         {
-            looks.Add(Seen(player.World.Root).Select(static node => node.Get<Label>()).OfType<Label>().Where(static label => !IsOnMap(label.Node)).ToDictionary(static label => label, SizeOf));
+            looks.Add(Seen(player.World.Root).Select(static node => node.Get<Label>()).OfType<Label>().Where(static label => !IsDrawn(label.Node)).ToDictionary(static label => label, SizeOf));
             player.Run(5 * Player.Frame);
         }
         foreach (var (label, size) in looks[0])
@@ -106,7 +106,7 @@ public sealed partial class Inspection
 
     private static bool IsScrolled(Node? node) => node != null && (node.Get<Clip>() != null || IsScrolled(node.Parent));
 
-    private static bool IsOnMap(Node? node) => node != null && (node.Name == "map" || IsOnMap(node.Parent));
+    private static bool IsDrawn(Node? node) => node != null && (node.Name is "map" or nameof(Slogan) || IsDrawn(node.Parent));
 
     private static float SizeOf(Label label) => label.Style.Size * new Vector2(label.Node.Matrix.M21, label.Node.Matrix.M22).Length();
 
