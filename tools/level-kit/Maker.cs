@@ -26,9 +26,9 @@ public sealed class Maker(string name)
         var menu = new Menu(name);
         var rows = Table.Read(menu);
         if (menu.Event != null) return Finish(menu, new(menu, []), rows);
-        var bought = new Career(menu, rows, Hand.Slow, seed: 1).Run().Bought;
-        var left = menu.Steps.Where(step => !bought.Exists(b => b.Step == step)).Select(step => (Level: menu.Levels, Step: step));
-        var shop = new Shop(menu, [.. bought.Concat(left).Select(static b => b.Step with { Level = b.Level })]);
+        Dictionary<Step, int> Bought(bool isPoor) => new Career(menu, rows, Hand.Slow, seed: 1) { IsPoor = isPoor }.Run().Bought.ToDictionary(static b => b.Step, static b => b.Level);
+        var (due, late) = (Bought(isPoor: false), Bought(isPoor: true));
+        var shop = new Shop(menu, [.. menu.Steps.Select(step => step with { Level = due.GetValueOrDefault(step, menu.Levels), Late = late.GetValueOrDefault(step, menu.Levels) }).OrderBy(static step => step.Level)]);
         foreach (var level in rows.Where(static row => row.customerWaitTime > Tuner.LongestPatience).Select(row => row.level - rows[0].level + 1).Distinct().ToList())
             new Planner(menu).Plan(level, shop).ForEach(row => rows[Table.IndexOf(level, row.subLevel)] = row); // nobody has to hurry there
         return Finish(menu, shop, rows);
