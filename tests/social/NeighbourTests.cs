@@ -67,6 +67,19 @@ public sealed class NeighbourTests
         Assert.Contains($"{about}, Anna", AnswersTo(message));
     }
 
+    [Fact]
+    public void Their_mottos_follow_the_player_to_another_language()
+    {
+        var player = Player();
+        var mottos = Mottos();
+        words.Speak(Place.teams.ToDictionary(static team => team.motto, static team => $"de {team.motto}"), "de");
+        Begin(); // the game is closed and opened again
+        Assert.NotEmpty(mottos);
+        Assert.Equal(mottos.Select(static motto => $"de {motto}"), Mottos());
+
+        IEnumerable<string?> Mottos() => player.Ask<Answer<List<TeamData>>>("listOfTeam").data!.Select(static team => team.description).ToArray();
+    }
+
     /// <summary>What is said after a message of the player.</summary>
     private IEnumerable<string?> AnswersTo(string message)
     {

@@ -39,6 +39,7 @@ public sealed class Neighbours : IClub
         {
             (lived, company.Level) = (diary.Lived, diary.Level);
             said.AddRange(diary.Said);
+            crowd.SayMottos(place, chatter);
             return;
         }
         crowd.MoveIn(place, chatter, random, ago => time = lived + ago);
