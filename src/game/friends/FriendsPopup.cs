@@ -46,6 +46,13 @@ public sealed class FriendsPopup : Popup
         Node.Burst(Sprays.Confetti, new(0, -100), order: 6);
     }
 
+    /// <summary>Leads to another page by a tap.</summary>
+    public void GoTo(string page)
+    {
+        SoundManager.instance?.UITapSound();
+        Fill(page);
+    }
+
     /// <summary>The page that the player wants to see first: letters, if there are any; what he can do already; where he was last.</summary>
     private string Wanted => friends.Letters > 0 ? "Letters" : friends.Page != "" || LevelManager.instance.IsReached(Friends.TeamsOpenAt) ? friends.Page : "Best chefs";
 
