@@ -10,27 +10,27 @@ public static class PostgreSql
 {
     /// <summary>What a class of tests says that needs it.</summary>
     public const string Needed = "needs", Name = "PostgreSQL";
-    private static readonly DirectoryInfo programs = new("/usr/lib/postgresql");
-    private static readonly string? control = programs.Exists ? programs.GetFiles("pg_ctl", SearchOption.AllDirectories).FirstOrDefault()?.FullName : null;
-    private static readonly string? named = Environment.GetEnvironmentVariable("FESTORIA_DATABASE");
-    private static readonly Lazy<string> place = new(static () => Run($"""
-        place=$(mktemp -d) && {control} initdb -D $place/data -o "--no-sync -A trust -U tests -E UTF8 --locale=C" > /dev/null &&
-        {control} start -w -D $place/data -l $place/log -o "-k $place -h '' -c fsync=off -c max_connections=500" > /dev/null && echo $place
+    private static readonly DirectoryInfo Programs = new("/usr/lib/postgresql");
+    private static readonly string? Control = Programs.Exists ? Programs.GetFiles("pg_ctl", SearchOption.AllDirectories).FirstOrDefault()?.FullName : null;
+    private static readonly string? Named = Environment.GetEnvironmentVariable("FESTORIA_DATABASE");
+    private static readonly Lazy<string> Place = new(static () => Run($"""
+        place=$(mktemp -d) && {Control} initdb -D $place/data -o "--no-sync -A trust -U tests -E UTF8 --locale=C" > /dev/null &&
+        {Control} start -w -D $place/data -l $place/log -o "-k $place -h '' -c fsync=off -c max_connections=500" > /dev/null && echo $place
         """));
 
-    public static bool IsThere => named != null || control != null;
+    public static bool IsThere => Named != null || Control != null;
 
     /// <returns>How to reach a database in which nothing is yet.</returns>
     public static string Add()
     {
-        var (server, schema) = (named ?? $"Host={place.Value};Username=tests;Database=postgres", $"test_{Guid.NewGuid():N}");
+        var (server, schema) = (Named ?? $"Host={Place.Value};Username=tests;Database=postgres", $"test_{Guid.NewGuid():N}");
         using var source = NpgsqlDataSource.Create(server);
         using var command = source.CreateCommand($"create schema {schema}");
         command.ExecuteNonQuery();
         return $"{server};Search Path={schema}";
     }
 
-    public static void Delete() { if (place.IsValueCreated) Run($"{control} stop -m immediate -D {place.Value}/data > /dev/null; rm -r {place.Value}"); }
+    public static void Delete() { if (Place.IsValueCreated) Run($"{Control} stop -m immediate -D {Place.Value}/data > /dev/null; rm -r {Place.Value}"); }
 
     /// <summary>PostgreSQL refuses to be started by root.</summary>
     private static string Run(string commands)
