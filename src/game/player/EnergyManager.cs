@@ -30,7 +30,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     /// <summary>The player has a life for the next level.</summary>
     public bool HasLife => IsInfinite || energyAmount > 0;
     /// <summary>Seconds until endless lives end.</summary>
-    public float InfiniteTimerLeft => IsInfinite ? (float)Math.Max(0, infiniteLength - infiniteStart.Measure()) : 0;
+    public float InfiniteTimerLeft => IsInfinite ? (float)infiniteStart.Left(infiniteLength) : 0;
     /// <summary>Seconds until the next life comes back; 0 when the player has all.</summary>
     public float TimeToNextLife => IsEnergyFull() ? 0 : MathF.Max(0, GetTimeToAddEnergy() - (float)(Now - lastAdded).TotalSeconds);
 

@@ -11,7 +11,7 @@ public sealed partial class BoostManager
     public bool IsInfiniteBoosterOn => InfiniteBoosterLeft > TimeSpan.Zero;
 
     /// <summary>How long all boosters stay on; zero when there is no such time. Made for countdowns.</summary>
-    public TimeSpan InfiniteBoosterLeft => claimed.IsSet ? TimeSpan.FromSeconds(Math.Max(0, InfiniteBoosterSec - claimed.Measure())) : TimeSpan.Zero;
+    public TimeSpan InfiniteBoosterLeft => TimeSpan.FromSeconds(claimed.Left(InfiniteBoosterSec));
 
     /// <summary>Seconds, from the last claim on.</summary>
     private int InfiniteBoosterSec { get => World.Preferences.GetInt(InfiniteBoosterPref_SEC); set => World.Preferences.SetInt(InfiniteBoosterPref_SEC, value); }

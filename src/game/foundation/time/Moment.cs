@@ -37,6 +37,9 @@ public sealed class Moment
         return (seen - moment).TotalSeconds;
     }
 
+    /// <summary>How many seconds are left of so many that have begun then; none when it is not set.</summary>
+    public double Left(double seconds) => IsSet ? Math.Max(0, seconds - Measure()) : 0;
+
     public void SetToNow()
     {
         Measure();

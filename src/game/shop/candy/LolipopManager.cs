@@ -26,7 +26,7 @@ public sealed class LolipopManager : HubFeature
     public int? UpgradeCost => StorageIndex < lolipopData.UpgradeCost.Length ? lolipopData.UpgradeCost[StorageIndex] : null;
 
     /// <summary>Until the next batch. The first one waits already when the machine opens.</summary>
-    public TimeSpan TimeLeft => lastCollected.IsSet ? TimeSpan.FromSeconds(Math.Max(0, lolipopData.ReloadSeconds - lastCollected.Measure())) : TimeSpan.Zero;
+    public TimeSpan TimeLeft => TimeSpan.FromSeconds(lastCollected.Left(lolipopData.ReloadSeconds));
     public bool IsReady => TimeLeft == TimeSpan.Zero;
     /// <summary>How far the next batch is, from 0 to 1.</summary>
     public float Progress => 1 - (float)(TimeLeft.TotalSeconds / lolipopData.ReloadSeconds);
