@@ -12,12 +12,14 @@ public sealed class Room : Component
 
     private static string Region => RestaurantManager.instance.Rooms.Name;
 
-    /// <summary>The picture for a part of the room. Some restaurants of a region have a view or a room of their own.</summary>
-    private static string Picture(string part)
+    private static string Picture(string part) => PictureOf(part, Region, RestaurantManager.instance.config.restaurantID);
+
+    /// <summary>The picture for a part of a room. Some restaurants of a region have a view or a room of their own.</summary>
+    /// <param name="restaurant">Its id, which begins with the region.</param>
+    public static string PictureOf(string part, string region, string restaurant)
     {
-        var restaurants = RestaurantManager.instance;
-        var own = $"{Region}-{part}{restaurants.config.restaurantID[Region.Length..]}";
-        return restaurants.World.Art.IsShipped(own) ? own : $"{Region}-{part}";
+        var own = $"{region}-{part}{restaurant[region.Length..]}";
+        return RestaurantManager.instance.World.Art.IsShipped(own) ? own : $"{region}-{part}";
     }
 
     private readonly string view = Picture("view"), room = Picture("room"), counter = Picture("counter");
