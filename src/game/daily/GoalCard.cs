@@ -47,7 +47,7 @@ public sealed class GoalCard(Goal goal, IReadOnlyList<Goal> list, Vector2 size) 
     {
         if (Now.IsTaken) { side.Add(new Picture("mark/done", 92) { Order = 1 }); return; }
         var height = Now.IsReady || Now.CanBeEased ? size.Y * .2f : 0;
-        side.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(goal.Reward.rewaredItem), 64) { At = new(-46, height) });
+        side.Add(new Picture(goal.Reward.Icon, 64) { At = new(-46, height) });
         side.Add(new Label(goal.Reward.InWords(), TextStyles.Head) { Pivot = new(0, .5f), At = new(-6, height), Width = 100 });
         if (Now.IsReady) side.Add(new TextButton(goal.Action, IsNext ? "green" : "blue", new(184, 76), Act) { At = new(0, -size.Y * .2f) });
         else if (Now.CanBeEased) side.Add(new FilmButton("Easier", new(200, 76), goal.Ease) { Name = "Easier", At = new(0, -size.Y * .2f) });

@@ -16,8 +16,10 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
 
     public static ListOfItem Coins(float levels) => new(Items.COINS) { levels = levels };
 
+    [JsonIgnore] public string Icon => RewardManager.instance.GetSpriteOfRewardItem(rewaredItem);
+
     /// <summary>What it is, in the player's words.</summary>
-    public Phrase Name => rewaredItem switch
+    [JsonIgnore] public Phrase Name => rewaredItem switch
     {
         Items.COINS => "Coins",
         Items.GEMS => "Gems",

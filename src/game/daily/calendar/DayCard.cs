@@ -45,7 +45,7 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action claim)
         var prize = calendar.Prizes[day];
         var card = Node.Add(new Picture(isToday ? "day/today" : "day/past", isToday ? 200 : 188)).Node;
         card.Add(new Label(isToday ? "Today" : (Phrase)$"Day {day + 1}", TextStyles.Caption) { At = new(0, Head), Order = OfWords });
-        card.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 86) { At = new(0, 2), Order = OfWords });
+        card.Add(new Picture(prize.Icon, 86) { At = new(0, 2), Order = OfWords });
         card.Add(new Label(prize.InWords(), TextStyles.Caption) { At = new(0, -62), Order = OfWords });
         card.Add(new Picture("mark/tick", 54) { At = new(72, 76), Order = OfWords });
     }

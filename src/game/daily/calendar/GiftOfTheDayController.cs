@@ -36,7 +36,7 @@ public sealed class GiftOfTheDayController(bool isNext) : Display<bool>
 
     private void ShowPrize(Node card, ListOfItem prize)
     {
-        card.Window(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), Window, WindowAt, Panels.CardState.Full);
+        card.Window(prize.Icon, Window, WindowAt, Panels.CardState.Full);
         card.Add(new Label(prize.InWords(), TextStyles.Title) { At = new(0, -56), Width = 210, Order = 2 });
         card.Add(new Picture("mark/tick", 56) { At = new(0, -170) });
         card.Add(new Label("Next gift in", TextStyles.Note) { At = new(0, -240) });

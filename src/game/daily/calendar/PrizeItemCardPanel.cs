@@ -29,7 +29,7 @@ public sealed class PrizeItemCardPanel : Popup
         Node.Add(new Picture("fx/rays", 1600) { Tint = (Colour)"#ffd76a" * .5f, Order = -1 }).Node.Attach(new Spin { DegreesPerSecond = 6 });
         var board = Board(new(Small, 800), title, center: new(0, 48)); // its title covers that of the calendar
         board.Get<Picture>()!.Sprite = "panel/prize";
-        var thing = new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 236);
+        var thing = new Picture(prize.Icon, 236);
         thing.Node.Attach(new Pulse { Depth = .03f, Seconds = 1.4f });
         picture = board.Add(Panels.Stage("blue", new(560, 340), thing.Node, light: 340)).Node;
         picture.At = new(0, 130);

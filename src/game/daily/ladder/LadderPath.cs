@@ -29,7 +29,7 @@ public sealed class LadderPath(VideoLadder ladder) : Display<(IReadOnlyList<List
     {
         if (ahead == 0) Node.Add(new Picture("fx/glow", 330) { At = at, Tint = "#ffb52e" });
         var slot = Node.Add(new Picture(ahead < 0 ? "slot/slot-on" : "slot/slot", ahead == 0 ? 180 : 156) { At = at }).Node;
-        slot.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 92) { At = new(0, 14) });
+        slot.Add(new Picture(prize.Icon, 92) { At = new(0, 14) });
         slot.Add(new Label(prize.InWords(), TextStyles.Number with { Edge = "#7a2a08" }) { At = new(0, -56) });
         if (ahead < 0) slot.Add(new Picture("mark/tick", 56) { At = new(64, 64) });
         if (ahead == -1) slot.Squash(.1f, real: true);

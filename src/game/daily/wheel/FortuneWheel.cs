@@ -91,7 +91,7 @@ public sealed class WheelItemView : Component
     public WheelItemView(ListOfItem prize)
     {
         Prize = prize;
-        Node.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem), 92) { At = new(0, 200) });
+        Node.Add(new Picture(prize.Icon, 92) { At = new(0, 200) });
         Node.Add(new Label($"{prize.rewaredAmount}", TextStyles.Number with { Edge = "#5a2410" }) { At = new(0, 126) });
     }
 

@@ -31,7 +31,7 @@ public abstract class StageView(TrackEvent held, int stage, bool premium) : Disp
     {
         var (rewards, tint) = (track.Stages[stage].In(premium), Now.IsTaken ? Taken : Colour.White);
         var isGift = rewards.Count > 1;
-        card.Add(new Picture(isGift ? "icon/gift" : RewardManager.instance.GetSpriteOfRewardItem(rewards[0].rewaredItem), isGift ? width * 1.2f : width) { At = at, Tint = tint });
+        card.Add(new Picture(isGift ? "icon/gift" : rewards[0].Icon, isGift ? width * 1.2f : width) { At = at, Tint = tint });
         if (hasWords && !isGift) card.Add(new Label(rewards[0].InWords(), TextStyles.Tag) { Width = card.Size.X - 24, At = new(0, wordsAt), Tint = tint });
     }
 

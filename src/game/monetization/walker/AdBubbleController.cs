@@ -15,7 +15,7 @@ public sealed class AdBubbleController : Component
     {
         var prizes = World.Tables.Read<List<ListOfItem>>("AdBubble");
         var prize = prizes[World.Random.Next(prizes.Count)].Promise();
-        Node.Add(new FilmButton($"<{RewardManager.instance.GetSpriteOfRewardItem(prize.rewaredItem)}> {prize.rewaredAmount}", Sign, () => Pay(prize)) { Name = "Walker's prize", PaysOnce = true });
+        Node.Add(new FilmButton($"<{prize.Icon}> {prize.rewaredAmount}", Sign, () => Pay(prize)) { Name = "Walker's prize", PaysOnce = true });
     }
 
     private void Pay(ListOfItem prize)

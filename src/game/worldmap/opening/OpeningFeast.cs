@@ -57,7 +57,7 @@ public sealed class OpeningFeast : BaseView
         foreach (var (i, line) in gift.listOfItems.Index())
         {
             var x = pitch * (i + .5f) - 236;
-            rewards.Add(row.Add(new Picture(RewardManager.instance.GetSpriteOfRewardItem(line.rewaredItem), 76) { At = new(x, 18) }).Node);
+            rewards.Add(row.Add(new Picture(line.Icon, 76) { At = new(x, 18) }).Node);
             row.Add(new Label(line.InWords(), TextStyles.Caption) { At = new(x + 30, 0) });
             row.Add(new Label(line.Name, TextStyles.Note) { Width = pitch - 8, At = new(x, -40) });
         }
