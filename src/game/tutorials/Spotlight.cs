@@ -17,7 +17,7 @@ public sealed class Spotlight : Component
     public Spotlight()
     {
         Node.Attach(ground);
-        shade = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });
+        shade = Node.Add(new Veil());
         glow = Node.Add(new Picture("fx/glow", 420));
     }
 

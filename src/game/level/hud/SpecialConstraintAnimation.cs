@@ -17,7 +17,7 @@ public sealed class SpecialConstraintAnimation : Component
     private IEnumerator<Wait> LerpAndAnimate(Vector2 place, Phrase message, Action then)
     {
         place = Vector2.Clamp(place, new(-700, -320), new(700, 250)); // the message has to fit in, wherever it happened
-        var dim = Node.Add(new Picture("fx/dim") { Size = new(8000, 8000), Tint = default, Touchable = true });
+        var dim = Node.Add(new Veil());
         var glow = Node.Add(new Picture("fx/glow", 520) { At = place, Tint = default });
         var text = Node.Add(new Label(message, TextStyles.Title) { Tint = default });
         var edge = (DrawList.Design.X - text.Size.X) / 2 - 24;

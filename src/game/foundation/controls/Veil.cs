@@ -1,0 +1,9 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Covers the whole window, whatever its shape. It has no colour at first, and no tap gets through.</summary>
+public sealed class Veil : Picture
+{
+    public Veil() : base("fx/dim") => (Size, Tint, Touchable) = (new(8000), default, true);
+}
