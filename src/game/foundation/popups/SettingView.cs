@@ -29,8 +29,8 @@ public sealed class SettingView : Popup
         var tabs = board.Add(new Tabs(board.Size, "General", "Support", "Social") { Chosen = () => SoundManager.instance?.PlayUpgradeSound() });
         settingPanel = tabs.Node;
         Fill(tabs.Pages[0],
-            Switch("icon/music", "Music", WhatHappensOnThisClick.bgmChange, OnMusicToggle),
-            Switch("icon/sound", "Sound", WhatHappensOnThisClick.sfxChange, OnSoundToggle),
+            MusicSwitch(OnMusicToggle),
+            SoundSwitch(),
             Chosen("icon/globe", "Language", Phrase.Typed(Languages.Current(World).own), () => Replace(new LanguageView())),
             Chosen("icon/bin", "Throw food away", RestaurantManager.instance.isFoodDoubleClickable ? "2 taps" : "3 taps", ShowDiscardPopup),
             Panels.Row("star/on", "Rate the game", RowSize, () => Replace(RateUs.instance.MakeView())));
@@ -56,19 +56,8 @@ public sealed class SettingView : Popup
         SoundManager.instance?.PlayUpgradeSound();
     }
 
-    public void OnMusicToggle()
-    {
-        var sound = SoundManager.instance;
-        sound.PlayUpgradeSound();
-        sound.SetMusic();
-        if (World.Scenes.Current?.Name == Constants.LEVELSCENE) sound.PlayLevelScreenMusic(); // the title keeps its own tune
-    }
-
-    public void OnSoundToggle()
-    {
-        SoundManager.instance.SetSound();
-        SoundManager.instance.PlayUpgradeSound();
-    }
+    /// <summary>The title keeps its own tune.</summary>
+    public void OnMusicToggle() { if (World.Scenes.Current?.Name == Constants.LEVELSCENE) SoundManager.instance.PlayLevelScreenMusic(); }
 
     public void ShowDiscardPopup() => Replace(Constants.discardPopup);
     public void OnDiscordButtonClicked() => Replace(Constants.supportViewPath);
@@ -106,12 +95,29 @@ public sealed class SettingView : Popup
     private static void Fill(Node page, params ReadOnlySpan<Picture> rows) { for (var i = 0; i < rows.Length; i++) page.Add(rows[i]).At = new(0, 278 - 126 * i); }
 
     /// <param name="switched">Called after each change.</param>
-    internal static Picture Switch(string icon, string name, WhatHappensOnThisClick what, Action switched)
+    private static Picture Switch(string icon, string name, WhatHappensOnThisClick what, Action switched)
     {
         var row = Panels.Row(icon, name, RowSize);
         row.Touchable = true;
         row.Node.Attach(new ToggleSwitch(what, at: new(330, 4)) { onSwitch = switched });
         return row;
+    }
+
+    /// <summary>The rows that switch music and sound, for the settings and for each game that can be paused.</summary>
+    /// <param name="switched">Starts the tune that belongs to the screen.</param>
+    internal static Picture MusicSwitch(Action? switched = null) => Switch("icon/music", "Music", WhatHappensOnThisClick.bgmChange, () =>
+    {
+        SoundManager.instance.PlayUpgradeSound();
+        SoundManager.instance.SetMusic();
+        switched?.Invoke();
+    });
+
+    internal static Picture SoundSwitch() => Switch("icon/sound", "Sound", WhatHappensOnThisClick.sfxChange, OnSoundToggle);
+
+    public static void OnSoundToggle()
+    {
+        SoundManager.instance.SetSound();
+        SoundManager.instance.PlayUpgradeSound();
     }
 
     private Picture Share()
