@@ -84,9 +84,11 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     /// <summary>Draws a gift that the player can use already.</summary>
     private IReadOnlyList<ListOfItem> DrawGift()
     {
-        var needsLives = !EnergyManager.instance.IsEnergyFull();
-        var gifts = data.dailyTaskRewards.FindAll(gift => gift.All(thing => thing.rewaredItem == Items.TIMER ? needsLives : !Array.Exists(Booster.All, booster => booster.Item == thing.rewaredItem && booster.IsLocked)));
+        var gifts = data.dailyTaskRewards.FindAll(static gift => gift.All(IsUseful));
         return gifts[World.Random.Next(gifts.Count)];
+        static bool IsUseful(ListOfItem thing) => thing.rewaredItem == Items.TIMER
+            ? !EnergyManager.instance.IsEnergyFull()
+            : !Array.Exists(Booster.All, booster => booster.Item == thing.rewaredItem && booster.IsLocked);
     }
 
     /// <summary>Takes up the tasks where the last run of the game left them.</summary>

@@ -18,7 +18,15 @@ public sealed class UIManager : Manager<UIManager>
     public BaseView? Front => open.Count > 0 ? open[^1] : null;
 
     /// <summary>The title or the hub, while the player does nothing else there: now something may come to him by itself.</summary>
-    public BaseView? Idle => World.Scenes.Current?.Name is Constants.MAINSCREEN or Constants.LEVELSCENE && LoadingView.instance is { IsRunning: false } && !TutorialManager.IsTeaching && Front is { IsPopup: false } screen ? screen : null;
+    public BaseView? Idle
+    {
+        get
+        {
+            if (World.Scenes.Current?.Name is not (Constants.MAINSCREEN or Constants.LEVELSCENE)) return null;
+            if (LoadingView.instance is not { IsRunning: false } || TutorialManager.IsTeaching) return null;
+            return Front is { IsPopup: false } screen ? screen : null;
+        }
+    }
 
     /// <summary>A new popup lies over the others.</summary>
     internal void Opened(BaseView view)

@@ -5,7 +5,7 @@ namespace Festoria;
 
 public sealed partial class GameSuccessPopup
 {
-    private const int StarsOfLevel = 3;
+    private const int StarsOfLevel = LevelTable.Parts;
     private const float Middle = 176;
     private static readonly Vector2 Place = Design.Place(960, 680);
 
@@ -88,11 +88,19 @@ public sealed partial class GameSuccessPopup
     private void ShowWaysOn(Node foot, bool canUpgrade)
     {
         var next = levels.NextAfterWin;
-        var part = levels.GetSubLevelIndex(next) + 1;
         var map = new TextButton("Map", "blue", new(160, FootHeight), OnMap);
-        var go = new TextButton(IsGiftDue || Opening.LeadsTo(next) ? "Next  <icon/gift>" : Caller != null ? (Phrase)$"Next  <{Caller.Icon}>" : part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap()) ? (Phrase)"Next" : $"Next  <{(IsForKey(next) && part > 1 ? "icon/key" : "star/on")}> {levels.NumberOf(next)}-{part}", "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "Next" };
+        var go = new TextButton(WayTo(next), "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "Next" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(foot, map, ShopView.Door(this, next), go);
         else Foot(foot, map, go);
+    }
+
+    private Phrase WayTo(int next)
+    {
+        var part = levels.GetSubLevelIndex(next) + 1;
+        if (IsGiftDue || Opening.LeadsTo(next)) return "Next  <icon/gift>";
+        if (Caller != null) return $"Next  <{Caller.Icon}>";
+        if (part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap())) return "Next";
+        return $"Next  <{(IsForKey(next) && part > 1 ? "icon/key" : "star/on")}> {levels.NumberOf(next)}-{part}";
     }
 }

@@ -40,7 +40,11 @@ public sealed class PiggyView(string look, int gems, Phrase title, Action taken)
         amount.Node.Attach(new IntTextLerp { targetText = amount, speed = .7f }).AnimateText(amount, 0, gems, "<icon/gem> +");
     }
 
-    private void Throw(Node part, int side) => World.Tweens.Play(part, .7f, t => (part.At, part.Angle, part.Scale) = (new(side * 620 * t, 520 * t - 640 * t * t), -side * 240 * t, new(1 - .4f * t)), Curve.Linear, real: true).Ended = part.Destroy;
+    private void Throw(Node part, int side) => World.Tweens.Play(part, .7f, t =>
+    {
+        part.At = new(side * 620 * t, 520 * t - 640 * t * t);
+        (part.Angle, part.Scale) = (-side * 240 * t, new(1 - .4f * t));
+    }, Curve.Linear, real: true).Ended = part.Destroy;
 
     protected override void Leave(float seconds) => Node.Fly("icon/gem", pig.WorldAt + Hole, UIManager.instance.mainUI?.HomeOf(Items.GEMS) ?? new(0, 700 + World.Beyond.Y), seconds: seconds - .3f);
 }

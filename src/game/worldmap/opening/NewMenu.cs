@@ -26,7 +26,8 @@ public sealed class NewMenu(int restaurant) : Component
         (food.At, food.Scale) = (new(0, 32), new(.94f));
         card.Add(new Label(dish.name, TextStyles.Tag) { Width = Card.X - 28, At = new(0, -50) });
         var opens = kitchen.OpensAt(dish, 0);
-        card.Add(new Label(opens <= LevelManager.instance.currentRegion.FirstLevelOf(restaurant) + 1 ? (Phrase)"From now on" : $"From level {LevelManager.instance.NumberOf(opens - 1)}", TextStyles.Note) { Width = Card.X - 28, At = new(0, -82) });
+        var isNow = opens <= LevelManager.instance.currentRegion.FirstLevelOf(restaurant) + 1;
+        card.Add(new Label(isNow ? (Phrase)"From now on" : $"From level {LevelManager.instance.NumberOf(opens - 1)}", TextStyles.Note) { Width = Card.X - 28, At = new(0, -82) });
         World.Tweens.Play(card, Rise, t => card.Scale = new(t), Curve.OutBack, delay, real: true);
     }
 }

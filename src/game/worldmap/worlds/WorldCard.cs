@@ -20,7 +20,8 @@ public sealed class WorldCard(int world, Action stay) : Component
         var isComplete = levels.regions[world].IsComplete;
         var card = Node.Add(new Button(isComplete ? "panel/board-gold" : isOpen ? "panel/board" : "panel/board-locked", () => { if (isHere) stay(); else Node.LeadTo(world); }) { Name = name, Size = Full }).Node;
         card.Add(new Picture("world/" + RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName, 278) { At = new(0, 70), Order = 1 });
-        card.Add(new Label(name, isHere ? TextStyles.Head with { Colour = TextStyles.Accent.Colour } : isOpen ? TextStyles.Head : TextStyles.Head with { Colour = Pale }) { Width = 270, At = new(0, -106), Order = 2 });
+        var colour = isHere ? TextStyles.Accent.Colour : isOpen ? TextStyles.Head.Colour : Pale;
+        card.Add(new Label(name, TextStyles.Head with { Colour = colour }) { Width = 270, At = new(0, -106), Order = 2 });
         if (isComplete) card.Add(new Picture("mark/tick", 72) { At = Full / 2 - new Vector2(26, 24), Order = 2 });
         if (isOpen) ShowKeys(card, levels.regions[world].GetNoOfTicketsCollected(), RestaurantManager.instance.LevelsOf(world));
         else ShowLock(card);
