@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -22,6 +23,8 @@ public sealed class Counter : Component
     }
 
     public int Number { get; private set; }
+    /// <summary>Where its picture is in the world: what the player gets flies there.</summary>
+    public Vector2 Home => picture.Node.WorldAt;
 
     /// <summary>Shows a number at once.</summary>
     public void Set(int number)

@@ -106,6 +106,6 @@ public sealed class ResultRow : Component
     {
         SoundManager.instance?.PlayCoinDiamonTopArea();
         Stress();
-        counter.Node.Fly(sign.Sprite, sign.Node.WorldAt, counter.Node.WorldAt + new Vector2(14 - counter.Size.X / 2, 0), () => counter.CountTo(sum));
+        counter.Node.Fly(sign.Sprite, sign.Node.WorldAt, counter.Home, () => counter.CountTo(sum));
     }
 }
