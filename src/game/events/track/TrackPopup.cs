@@ -24,7 +24,7 @@ public abstract class TrackPopup(TrackEvent held) : Popup
         return board;
     }
 
-    protected void AddClock(Vector2 at) => board.Add(Panels.Clock(() => held.Ends - World.Host.Now() ?? default)).At = at;
+    protected void AddClock(Vector2 at) => board.Add(Panels.Clock(() => World.Until(held.Ends))).At = at;
 
     /// <summary>What stands below the track: the way on in the middle, the premium row beside it.</summary>
     protected void AddFoot(Component way, Component? right = null)

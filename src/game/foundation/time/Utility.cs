@@ -4,6 +4,9 @@ namespace Festoria;
 
 public static class Utility
 {
+    /// <summary>How long it takes until then; nothing when there is no such time.</summary>
+    public static TimeSpan Until(this World world, DateTimeOffset? time) => time - world.Host.Now() ?? default;
+
     /// <summary>The text of a countdown: 2d 5h, or 23:59:59 on the last day.</summary>
     public static Phrase ConverTimeSpanToString(TimeSpan timeSpan) => timeSpan.Days >= 1
         ? (Phrase)$"{timeSpan.Days}d {timeSpan.Hours}h"
