@@ -10,9 +10,9 @@ namespace Festoria;
 public sealed class ThrowSign : Component
 {
     private const float Again = 3, TapLength = .22f, Raised = 40;
-    private static readonly Vector2 Fingertip = new(.045f, .645f), Food = new(0, -62);
+    private static readonly Vector2 Food = new(0, -62);
 
-    private readonly Picture hand = new("lesson/hand", 150) { Pivot = Fingertip, Angle = -50 };
+    private readonly Picture hand = new("lesson/hand", 150) { Pivot = PointingHand.Fingertip, Angle = -50 };
     private readonly KitchenGuide guide;
     private Tween? tapping;
     private float grown;
