@@ -28,7 +28,8 @@ public sealed class CalendarTests
     [Fact]
     public void A_prize_belongs_to_the_player_from_the_tap_on_however_the_game_ends()
     {
-        var (copies, prize) = (new List<string>(), 0);
+        List<string> copies;
+        int prize;
         using (var player = new Player(level: 5).AtTheHub())
         {
             prize = LevelManager.instance.CoinsOf(.5f);
@@ -36,12 +37,7 @@ public sealed class CalendarTests
             player.Enter("Daily");
             player.RunUntil(() => player.CanTap("CLAIM"), 2, "today's card");
             player.Run(.6f);
-            player.World.Input.Release(player.Hold("CLAIM"));
-            for (var frame = 0; frame < 6; frame++)
-            {
-                copies.Add(player.Copy());
-                player.Run(Player.Frame);
-            }
+            copies = player.CopyAround("CLAIM");
             player.RunUntil(() => player.CanTap("GREAT!"), 1, "prize");
             player.Run(.3f);
             player.Tap("GREAT!", times: 3);

@@ -44,20 +44,14 @@ public sealed class TaskTests
     [Fact]
     public void What_is_claimed_too_late_comes_the_next_day_and_all_comes_once_however_the_game_ends()
     {
-        var copies = new List<string>();
+        List<string> copies;
         using (var player = new Player(level: 4).AtTheHub())
         {
             (Mine.PrimaryCurrency, Mine.SecondaryCurrency) = (0, 0);
             Deeds.Tell(Deed.LevelWon, 9); // 8 gems
             Deeds.Tell(Deed.CoinsWon, 999); // and 8 more
             player.Run(1.5f);
-            copies.Add(player.Copy());
-            Look(player).World.Input.Release(player.Hold("CLAIM"));
-            for (var i = 0; i < 4; i++)
-            {
-                player.Run(Player.Frame);
-                copies.Add(player.Copy());
-            }
+            copies = Look(player).CopyAround("CLAIM");
             player.Time += TimeSpan.FromHours(12);
             player.Run(Player.Frame);
             copies.Add(player.Copy());

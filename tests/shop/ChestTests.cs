@@ -24,18 +24,12 @@ public sealed class ChestTests
     public void A_hundred_tickets_open_a_chest_once_and_its_content_comes_once_however_the_game_ends(int index)
     {
         var chest = Chest.All[index];
-        var copies = new List<string>();
+        List<string> copies;
         var full = 0;
         using (var player = WithTickets(chest))
         {
             full = Boosters;
-            copies.Add(player.Copy());
-            player.World.Input.Release(player.Hold("Open " + chest.Name));
-            for (var i = 0; i < 5; i++)
-            {
-                player.Run(Player.Frame);
-                copies.Add(player.Copy());
-            }
+            copies = player.CopyAround("Open " + chest.Name);
             player.Run(1);
             player.Tap("Tap to open", times: 4);
             player.Run(1);
