@@ -55,5 +55,10 @@ public sealed class PocketMoney : Manager<PocketMoney>, IStore, ICountsDeeds, IP
         given.SetToToday();
     }
 
-    private static int? Price(string product) => IAPManager.instance.Find(product) is not { } row ? null : (Pack.IsReduced(product) ? row.price / 2 : row.price) is var price and <= Most ? price : null;
+    private static int? Price(string product)
+    {
+        if (IAPManager.instance.Find(product) is not { } row) return null;
+        var price = Pack.IsReduced(product) ? row.price / 2 : row.price;
+        return price <= Most ? price : null;
+    }
 }

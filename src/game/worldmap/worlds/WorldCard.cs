@@ -18,7 +18,8 @@ public sealed class WorldCard(int world, Action stay) : Component
         Size = Full;
         if (isHere) Node.Add(new Picture("world/frame") { Size = Full + new Vector2(60) });
         var isComplete = levels.regions[world].IsComplete;
-        var card = Node.Add(new Button(isComplete ? "panel/board-gold" : isOpen ? "panel/board" : "panel/board-locked", () => { if (isHere) stay(); else Node.LeadTo(world); }) { Name = name, Size = Full }).Node;
+        var look = isComplete ? "panel/board-gold" : isOpen ? "panel/board" : "panel/board-locked";
+        var card = Node.Add(new Button(look, () => { if (isHere) stay(); else Node.LeadTo(world); }) { Name = name, Size = Full }).Node;
         card.Add(new Picture("world/" + RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName, 278) { At = new(0, 70), Order = 1 });
         var colour = isHere ? TextStyles.Accent.Colour : isOpen ? TextStyles.Head.Colour : Pale;
         card.Add(new Label(name, TextStyles.Head with { Colour = colour }) { Width = 270, At = new(0, -106), Order = 2 });
