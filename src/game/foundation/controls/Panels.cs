@@ -45,7 +45,7 @@ public static class Panels
     {
         var clock = new Picture("panel/counter") { Size = new(width, 66) };
         clock.Node.Add(new Picture("icon/clock", 78) { At = new(13 - width / 2, 2) });
-        clock.Node.Add(new Countdown(left, TextStyles.Number) { At = new(14, 2) });
+        clock.Node.Add(new Countdown(left, TextStyles.Number) { Width = width - 90, At = new(14, 2) });
         return clock;
     }
 
@@ -54,7 +54,7 @@ public static class Panels
     {
         var tag = new Picture("panel/tag") { Size = new(width, 54), Order = order };
         tag.Node.Add(new Picture("icon/clock", 40) { At = new(26 - width / 2, 2), Order = order });
-        tag.Node.Add(new Countdown(left, TextStyles.Tag) { At = new(20, 2), Order = order });
+        tag.Node.Add(new Countdown(left, TextStyles.Tag) { Width = width - 58, At = new(20, 2), Order = order });
         return tag;
     }
 

@@ -23,6 +23,6 @@ public sealed class TeamBanner : Component
         Write("<icon/heart> Lives when you need them   <icon/coin> Coins when you help", TextStyles.Caption, -32);
 
         void Write(Phrase words, TextStyle style, float y) =>
-            stage.Add(new Label(words, style with { Edge = "#174f92" }) { Width = width - 420, Pivot = new(0, .5f), At = new(390 - width / 2, y) });
+            stage.Add(new Label(words, style with { Edge = "#174f92" }) { Width = width - 570, Pivot = new(0, .5f), At = new(390 - width / 2, y) });
     }
 }

@@ -40,7 +40,7 @@ public sealed class RuleSign : Component
 public sealed class ResultRow : Component
 {
     public const float Width = 520, Height = 98, Gap = 12;
-    private const float Narrow = 200;
+    private const float Narrow = 200, RoomOfValue = 120;
     private readonly Picture ground, sign;
     private readonly Label name, value, notes;
     private readonly IntTextLerp count;
@@ -65,6 +65,7 @@ public sealed class ResultRow : Component
     {
         Node.Add(with).At = new((Width - with.Size.X) / 2 - 12, 0);
         value.At -= new Vector2(with.Size.X, 0);
+        name.Width = value.At.X - RoomOfValue - name.At.X;
     }
 
     /// <summary>Ends the row of a won level's coins with a film that pays them once more.</summary>
