@@ -27,7 +27,8 @@ public static class HubTour
         player.AwaitHub();
         if (LevelManager.instance.HasWonAllWorlds) Tour.Feast(player, (name, after) => { player.Run(after); Shoot(name); });
         camera.Film(player, canvas, Path.Combine(folder, $"{level}-arrival.png"));
-        if (Opening.Ahead != null) Tour.OpenRestaurant(player, (name, after) => { player.Run(after); Shoot(name); }, film: what => camera.Film(player, canvas, Path.Combine(folder, $"{level}-strip-{what}.png")));
+        if (Opening.Ahead != null) Tour.OpenRestaurant(player, (name, after) => { player.Run(after); Shoot(name); },
+            film: what => camera.Film(player, canvas, Path.Combine(folder, $"{level}-strip-{what}.png")));
         player.Run(2);
         for (var i = 1; UIManager.instance.Front is { IsPopup: true }; i++)
         {

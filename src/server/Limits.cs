@@ -17,7 +17,8 @@ internal sealed class Limits(int rate)
     /// <summary>Requests: so many a second, for a moment more, and some of them at once while the others wait.</summary>
     public PartitionedRateLimiter<HttpContext> Requests { get; } = PartitionedRateLimiter.CreateChained(
         Each(new TokenBucketRateLimiterOptions { TokenLimit = 10 * rate, TokensPerPeriod = rate, ReplenishmentPeriod = TimeSpan.FromSeconds(1) }),
-        PartitionedRateLimiter.Create<HttpContext, string>(http => RateLimitPartition.GetConcurrencyLimiter(AddressOf(http.Connection.RemoteIpAddress), _ => new() { PermitLimit = rate / 5 + 1, QueueLimit = 2 * rate })));
+        PartitionedRateLimiter.Create<HttpContext, string>(http =>
+            RateLimitPartition.GetConcurrencyLimiter(AddressOf(http.Connection.RemoteIpAddress), _ => new() { PermitLimit = rate / 5 + 1, QueueLimit = 2 * rate })));
 
     /// <summary>Players who were never here. Each costs some room for ever.</summary>
     public PartitionedRateLimiter<HttpContext> Newcomers { get; } = Each(new() { TokenLimit = rate, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(30) });

@@ -35,7 +35,8 @@ public sealed class Glance
         return sum / Plate;
     }
 
-    private static IEnumerable<Picture> PicturesOf(Node node) => node.Components.OfType<Picture>().Where(static picture => picture.Sprite != "").Concat(node.Children.Where(static part => part.IsLive).SelectMany(PicturesOf));
+    private static IEnumerable<Picture> PicturesOf(Node node) =>
+        node.Components.OfType<Picture>().Where(static picture => picture.Sprite != "").Concat(node.Children.Where(static part => part.IsLive).SelectMany(PicturesOf));
 
     private void Paint(Picture picture, Vector2 at)
     {

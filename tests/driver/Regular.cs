@@ -19,7 +19,8 @@ public sealed class Regular(Player player, float pace = .85f)
     /// <returns>Whether he has something to do there.</returns>
     private bool Shop()
     {
-        if (player.All<UpgradeItem>().FirstOrDefault(static item => item.upgrade is { IsLocked: false, IsFull: false, IsAffordable: true }) is { } wish && player.CanTap(wish.Node.Name)) player.Tap(wish.Node.Name);
+        if (player.All<UpgradeItem>().FirstOrDefault(static item => item.upgrade is { IsLocked: false, IsFull: false, IsAffordable: true }) is { } wish
+            && player.CanTap(wish.Node.Name)) player.Tap(wish.Node.Name);
         else if (GamePlayManager.instance is { } level && level != shopped && player.CanTap("NEXT") && player.CanTap("UPGRADE"))
         {
             shopped = level;

@@ -19,7 +19,8 @@ public sealed class RewardTests : IDisposable
             RewardManager.instance.AddItemToDataManager(item, 7);
             changed.AddRange(Counts().Zip(before, counters).Where(c => c.First != c.Second).Select(c => { Assert.Equal(7, c.First - c.Second); return c.Third.Name; }));
         }
-        Assert.Equal("sc pc dazzlers lolipop instantCook instantServe burnProof autoServe priceDoubler extra30Secs extra3Cust secondChance customerToken commonToken rareToken epicToken legendaryToken", string.Join(' ', changed));
+        Assert.Equal("sc pc dazzlers lolipop instantCook instantServe burnProof autoServe priceDoubler extra30Secs extra3Cust secondChance customerToken commonToken rareToken epicToken legendaryToken",
+            string.Join(' ', changed));
         Assert.True(EnergyManager.instance.IsInfinite);
         Assert.Equal(1, player.World.Preferences.GetInt("no_ad_purchased"));
     }

@@ -59,7 +59,8 @@ public abstract class ClubTests
     {
         var anna = new Friend(club, "Anna", 90);
         var team = anna.Found("Käse & 100 % Brot");
-        foreach (var (part, isThere) in ((string, bool)[])[("käse", true), ("E & 1", true), ("%", true), ("BROT", true), ("ä%e", false), ("brote", false), ("", false)]) Assert.Equal((part, isThere), (part, Finds(part)));
+        foreach (var (part, isThere) in ((string, bool)[])[("käse", true), ("E & 1", true), ("%", true), ("BROT", true), ("ä%e", false), ("brote", false), ("", false)])
+            Assert.Equal((part, isThere), (part, Finds(part)));
         anna.Ask<Answer>($"update-team/{team}", ("teamName", "Hot Pans"));
         Assert.Equal((false, true), (Finds("brot"), Finds("pan")));
 

@@ -59,7 +59,9 @@ public sealed class ServerTests : IDisposable
 
         foreach (var (form, status) in ((string, HttpStatusCode)[])
         [
-            ("levelData=" + new string('x', 2_000_000), HttpStatusCode.RequestEntityTooLarge), ("levelData=" + new string('x', 400_000), HttpStatusCode.BadRequest), (string.Join('&', Enumerable.Range(0, 5000)), HttpStatusCode.BadRequest),
+            ("levelData=" + new string('x', 2_000_000), HttpStatusCode.RequestEntityTooLarge),
+            ("levelData=" + new string('x', 400_000), HttpStatusCode.BadRequest),
+            (string.Join('&', Enumerable.Range(0, 5000)), HttpStatusCode.BadRequest),
             ("%00%ff=%&;=\0", HttpStatusCode.BadRequest), ("updated_time=now", HttpStatusCode.OK),
         ]) Assert.Equal(status, await Ask("7.7.7.7", "save-record", "another who was never here", new StringContent(form, null, "application/x-www-form-urlencoded")));
         Assert.NotEmpty(friend.Found("Hot Pans"));
