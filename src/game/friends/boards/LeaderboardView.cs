@@ -108,7 +108,7 @@ public sealed class LeaderboardView : FriendsPage
 
     private Standing Of(TeamData team, int index) =>
         new(index + 1, width => new Picture(Teams.CrestOf(team.teamAvtarID), width * .9f), team.teamName ?? "", "star/on", team.totalCollectedStars,
-            IsOwn: friends.Team != "" && team.teamId == friends.Team, $"{team.teamMemberCount} of {Teams.Room} chefs");
+            IsOwn: friends.Team != "" && team.teamId == friends.Team, $"{team.teamMemberCount} of {TeamData.Room} chefs");
 
     private void ShowOwn(Standing mine)
     {

@@ -64,7 +64,7 @@ public sealed class TeamDetailsPopupView(FriendsPopup popup, Friends friends, Te
     private void AddJoinButton()
     {
         var needed = Math.Max(Friends.TeamsOpenAt, Header.teamEligibilityLevel);
-        Phrase? hurdle = team.teamMemberCount >= Teams.Room ? "Team full" : friends.Team != "" ? "You have a team"
+        Phrase? hurdle = team.teamMemberCount >= TeamData.Room ? "Team full" : friends.Team != "" ? "You have a team"
             : LevelManager.instance.IsReached(needed) ? null : (Phrase)$"From level {needed}";
         if (hurdle != null) Put(hurdle, "blue", static () => { }).Interactable = false;
         else way = Put(IsForAll ? "Join" : "Ask to join", "green", Join);
