@@ -10,6 +10,9 @@ public sealed class EveryScreenTests(Inspection seen) : IClassFixture<Inspection
     public void Every_text_can_be_translated() => AssertNone(seen.FixedTexts);
 
     [Fact]
+    public void Every_text_is_translated() => AssertNone(seen.NewTexts);
+
+    [Fact]
     public void Every_thing_is_called_by_its_one_name() => AssertNone(seen.OddNames);
 
     [Fact]

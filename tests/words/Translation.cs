@@ -26,8 +26,12 @@ public sealed partial class Translation(string folder, string name) : IDisposabl
         return faults.Length;
     }
 
-    /// <summary>Texts that nobody has translated.</summary>
-    public IEnumerable<string> Missing => texts.Where(static pair => pair.Value == "").Select(static pair => pair.Key);
+    /// <summary>Texts that nobody has translated, or that <c>./translate</c> has yet to add.</summary>
+    public IEnumerable<string> Missing => WordList.OfSources().Select(static text => text.Term).Concat(texts.Keys).Distinct().Where(term => !Has(term));
+
+    public string Of(string term) => texts[term];
+
+    public bool Has(string term) => texts.GetValueOrDefault(term, "") != "";
 
     /// <summary>Gaps, pictures and forms that differ from the English text, and letters that no font has.</summary>
     public IEnumerable<string> Faults()
