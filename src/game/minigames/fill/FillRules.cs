@@ -11,7 +11,7 @@ public sealed class FillRules(Colour colour) : PuzzleRules("fill/tray")
     protected override void ExplainAll()
     {
         Explain("Draw one line from the star.", Draw(1, Places[..3]));
-        Explain("Cover every biscuit.", Draw(4));
+        Explain("Ice every biscuit.", Draw(4));
         Explain("Wrong turn? Slide back!", Draw(3, Places[2], Places[1]));
     }
 
