@@ -8,7 +8,7 @@ public static partial class Tour
     /// <summary>The first day of the calendar, one in the middle, and the last.</summary>
     private static void Calendar(Player player, Action<string, float> shoot)
     {
-        var (calendar, begin) = (HubFeatures.instance.All.OfType<DailyRewardsManager>().Single(), player.Time);
+        var (calendar, begin) = (HubFeatures.Get<DailyRewardsManager>(), player.Time);
         LevelManager.instance.GoToWorld(0);
         player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
         player.AwaitHub();

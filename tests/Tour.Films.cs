@@ -30,7 +30,7 @@ public static partial class Tour
         player.Tap("Easier");
         shoot("film-for-a-task-paid", .5f);
         player.GoHome();
-        var wheel = HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
+        var wheel = HubFeatures.Get<FortuneWheelManager>();
         wheel.Spin(wheel.Wheels[0]);
         player.Enter("Wheel");
         player.Run(.5f);

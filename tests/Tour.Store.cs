@@ -56,7 +56,7 @@ public static partial class Tour
         var (preferences, mine, platform, settings) = (player.World.Preferences, PlayerManager.instance, Platform.instance, Constant.instance);
         var (levels, store, sales) = (LevelManager.instance.regions[0].levelsData, platform.Store, settings.dynamicIAPData);
         int[] stars = [.. levels.Select(static level => level.subLevelIndex)];
-        var wagons = $"CurrentRewardIndex_{HubFeatures.instance.All.OfType<IapTrainController>().Single().Number}";
+        var wagons = $"CurrentRewardIndex_{HubFeatures.Get<IapTrainController>().Number}";
         void Shoot(string name, int page, int pig = 0, int emptied = 0, string? below = null)
         {
             mine.PiggyGems = pig;

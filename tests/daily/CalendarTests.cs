@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 
 public sealed class CalendarTests
 {
-    private static DailyRewardsManager Calendar => HubFeatures.instance.All.OfType<DailyRewardsManager>().Single();
+    private static DailyRewardsManager Calendar => HubFeatures.Get<DailyRewardsManager>();
     private static PlayerManager Mine => PlayerManager.instance;
 
     /// <summary>Lets the clock go from date to date, and names the cards whose prizes the player gets.</summary>

@@ -6,7 +6,7 @@ namespace Festoria.Tests;
 
 public sealed class Tasks : Habit
 {
-    private static DailyTaskManager List => HubFeatures.instance.Node.Components.OfType<DailyTaskManager>().Single();
+    private static DailyTaskManager List => HubFeatures.instance.Node.Get<DailyTaskManager>()!;
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => List.Goals.Select(static task => task.Reward);
 
@@ -21,7 +21,7 @@ public sealed class Tasks : Habit
 
 public sealed class Happiness : Habit
 {
-    private static DailyHappinessManager List => HubFeatures.instance.Node.Components.OfType<DailyHappinessManager>().Single();
+    private static DailyHappinessManager List => HubFeatures.instance.Node.Get<DailyHappinessManager>()!;
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(ListOfItem.Coins(.1f), 6);
 
@@ -45,7 +45,7 @@ public sealed class Happiness : Habit
 
 public sealed class FreeSpin : Habit
 {
-    private static FortuneWheelManager Wheels => HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
+    private static FortuneWheelManager Wheels => HubFeatures.Get<FortuneWheelManager>();
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [];
     public override IEnumerable<IReadOnlyList<ListOfItem>> Luck => Wheels.Wheels[0].wheelItems.Select(static prize => (ListOfItem[])[prize]);

@@ -4,7 +4,7 @@ namespace Festoria.Tests;
 
 public sealed class Calendar : Habit
 {
-    private static DailyRewardsManager Days => HubFeatures.instance.All.OfType<DailyRewardsManager>().Single();
+    private static DailyRewardsManager Days => HubFeatures.Get<DailyRewardsManager>();
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) =>
         [Days.Prizes[(row - 1) % 30], .. Days.Gifts.Where(gift => gift.day == (row - 1) % 30 + 1).Select(static gift => gift.prize)];

@@ -7,7 +7,7 @@ public sealed class LadderTests : IDisposable
     private readonly Player player = new Player(level: 15).AtTheHub();
     public void Dispose() => player.Dispose();
 
-    private static VideoLadder Ladder => HubFeatures.instance.All.OfType<VideoLadder>().Single();
+    private static VideoLadder Ladder => HubFeatures.Get<VideoLadder>();
     private static int Has(Items kind) => PlayerManager.instance[kind];
 
     private void Open(IAds ads)

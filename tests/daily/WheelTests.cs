@@ -8,7 +8,7 @@ public sealed class WheelTests : IDisposable
     public void Dispose() => player.Dispose();
 
     private static PlayerManager Mine => PlayerManager.instance;
-    private static FortuneWheelManager Wheels => HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
+    private static FortuneWheelManager Wheels => HubFeatures.Get<FortuneWheelManager>();
     private static readonly Items[] Kinds = [.. Enum.GetValues<Items>().Where(PlayerManager.Counts)];
 
     private static string Owned() => string.Join(" ", Kinds.Select(static kind => $"{kind}:{Mine[kind]}"));

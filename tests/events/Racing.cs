@@ -9,8 +9,8 @@ internal sealed class Racing
     public List<ListOfItem> Owed { get; } = [];
     public int TrucksWon { get; private set; }
 
-    private static LavaEventController Lava => HubFeatures.instance.All.OfType<LavaEventController>().Single();
-    private static FoodTruckEventController Trucks => HubFeatures.instance.All.OfType<FoodTruckEventController>().Single();
+    private static LavaEventController Lava => HubFeatures.Get<LavaEventController>();
+    private static FoodTruckEventController Trucks => HubFeatures.Get<FoodTruckEventController>();
 
     /// <summary>He wins the race over the lava each day but every fourth. On some days he takes his prize only the next time.</summary>
     public void CrossLava(DateTimeOffset day)

@@ -16,7 +16,7 @@ public sealed class TwoYearsTests
     private readonly Dictionary<int, int> served = [];
     private readonly Racing racing = new();
 
-    private static HarvestEventController Harvest => HubFeatures.instance.All.OfType<HarvestEventController>().Single();
+    private static HarvestEventController Harvest => HubFeatures.Get<HarvestEventController>();
     private static IEnumerable<TrackEvent> Tracks => HubFeatures.instance.All.OfType<TrackEvent>().Where(static held => held.IsThere);
     private static bool IsPaid(int number) => number % 2 == 0;
     private static int[] Purse => Array.ConvertAll(Kinds, static kind => PlayerManager.instance[kind]);

@@ -5,7 +5,7 @@ namespace Festoria.Tests;
 /// <summary>What the hall of puzzles gives beside the puzzles.</summary>
 public sealed class HallTests
 {
-    private static MiniGames Hall => HubFeatures.instance.All.OfType<MiniGames>().Single();
+    private static MiniGames Hall => HubFeatures.Get<MiniGames>();
 
     [Fact]
     public void Each_day_brings_coins_and_a_spin_and_more_spins_cost()

@@ -8,7 +8,7 @@ public sealed class CandyTests : IDisposable
     public void Dispose() => player.Dispose();
 
     private static PlayerManager Mine => PlayerManager.instance;
-    private static LolipopManager Machine => HubFeatures.instance.All.OfType<LolipopManager>().Single();
+    private static LolipopManager Machine => HubFeatures.Get<LolipopManager>();
 
     private void Pass(double hours)
     {

@@ -47,7 +47,7 @@ public sealed class MeetingTests
         Assert.Contains(chat!.messages, static entry => entry.message!.Contains("62"));
     }
 
-    private static Friends Friends => HubFeatures.instance.All.OfType<Friends>().Single();
+    private static Friends Friends => HubFeatures.Get<Friends>();
 
     [Fact]
     public void The_record_of_who_has_everything_could_grow_three_times_and_still_find_room()

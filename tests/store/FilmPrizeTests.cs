@@ -35,11 +35,11 @@ public sealed class FilmPrizeTests
     private static readonly Dictionary<string, Offer> Offers = new()
     {
         ["a life"] = new("Watch", static () => OnMap(static player => EnergyManager.instance.UseEnergy(5), "More lives"), static _ => EnergyManager.instance.energyAmount),
-        ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"), static _ => Mine.SecondaryCurrency / Feature<DailyRewardsManager>().Prizes[0].rewaredAmount),
+        ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"), static _ => Mine.SecondaryCurrency / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
         ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"), static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
-        ["a second spin"] = new("Spin again", static () => OnMap(static _ => Feature<FortuneWheelManager>().Spin(Feature<FortuneWheelManager>().Wheels[0]), "Gifts", "Wheel"), static _ => Feature<FortuneWheelManager>().News),
-        ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Films"), static _ => Feature<VideoLadder>().Taken),
-        ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"), static _ => Feature<GuestCollection>().HasTrial ? 0 : 1),
+        ["a second spin"] = new("Spin again", static () => OnMap(static _ => HubFeatures.Get<FortuneWheelManager>().Spin(HubFeatures.Get<FortuneWheelManager>().Wheels[0]), "Gifts", "Wheel"), static _ => HubFeatures.Get<FortuneWheelManager>().News),
+        ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Films"), static _ => HubFeatures.Get<VideoLadder>().Taken),
+        ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"), static _ => HubFeatures.Get<GuestCollection>().HasTrial ? 0 : 1),
         ["the walker's prize"] = new("Walker's prize", static () => OnMap(static player => player.RunUntil(() => player.CanTap("Walker's prize"), 20, "walker")),
             static player => player.World.Tables.Read<List<ListOfItem>>("AdBubble").Sum(static prize => Mine[prize.rewaredItem] / prize.rewaredAmount)),
         ["a helper for a puzzle"] = new("Watch", static () => InPuzzle(static player => { TileMatch.Undo.Count = 0; player.Tap("Undo"); }), static _ => TileMatch.Undo.Count),
@@ -51,8 +51,6 @@ public sealed class FilmPrizeTests
     };
 
     public static TheoryData<string> All => [.. Offers.Keys];
-
-    private static T Feature<T>() => HubFeatures.instance.All.OfType<T>().Single();
 
     private static Player OnMap(Action<Player> before, params string[] way)
     {

@@ -120,7 +120,7 @@ public sealed class PurchaseTests
         string killed;
         using (var player = Come(new([])))
         {
-            var wheel = HubFeatures.instance.All.OfType<FortuneWheelManager>().Single();
+            var wheel = HubFeatures.Get<FortuneWheelManager>();
             IAPManager.instance.Buy(Constants.Shop + "spinwheel", wheel);
             killed = player.Copy();
         }

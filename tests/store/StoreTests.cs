@@ -63,7 +63,7 @@ public sealed class StoreTests
     public void Every_gift_train_has_one_free_wagon_in_front(string days, string coins)
     {
         using var player = new Player(level: 25).AtTheTitle();
-        var (train, start, got) = (HubFeatures.instance.All.OfType<IapTrainController>().Single(), player.Time, new List<int>());
+        var (train, start, got) = (HubFeatures.Get<IapTrainController>(), player.Time, new List<int>());
         foreach (var day in days.Split(' ').Select(int.Parse))
         {
             player.Time = start + TimeSpan.FromDays(day);

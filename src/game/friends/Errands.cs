@@ -15,7 +15,7 @@ public sealed class Errands : Manager<Errands>
     private static readonly Dictionary<string, Action<string>> Outcomes = new()
     {
         ["createTeam"] = static _ => PlayerManager.instance.PrimaryCurrency = Math.Max(0, PlayerManager.instance.PrimaryCurrency - Constants.CreateTeamUseGems),
-        ["send-life-request"] = static _ => HubFeatures.instance.All.OfType<Friends>().Single().HasAsked(),
+        ["send-life-request"] = static _ => HubFeatures.Get<Friends>().HasAsked(),
         ["approve-request"] = static _ => RewardManager.instance.AddItemToDataManager(TeamChatHelpView.Thanks.rewaredItem, TeamChatHelpView.Thanks.rewaredAmount),
         ["approved-mailbox-liferequest"] = static _ => instance.Lives++,
         ["verify-coupon"] = static reply =>

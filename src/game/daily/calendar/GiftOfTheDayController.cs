@@ -9,7 +9,7 @@ public sealed class GiftOfTheDayController(bool isNext) : Display<bool>
 {
     private static readonly Vector2 Card = new(250, 764), Window = new(222, 440), WindowAt = new(0, 94);
 
-    private readonly DailyRewardsManager calendar = HubFeatures.instance.All.OfType<DailyRewardsManager>().Single();
+    private readonly DailyRewardsManager calendar = HubFeatures.Get<DailyRewardsManager>();
 
     protected override bool Now => calendar.IsDue;
 

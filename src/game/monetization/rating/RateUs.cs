@@ -14,7 +14,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     private int begun;
     private bool hasWon;
 
-    public static RateUs instance => HubFeatures.instance.All.OfType<RateUs>().Single();
+    public static RateUs instance => HubFeatures.Get<RateUs>();
 
     public override string Title => "Rate the game";
     public override string Icon => "star/on";

@@ -33,7 +33,7 @@ public class UILolipopTutorial() : Tutorial(
     new Press("Gifts"),
     new Press("Lollipops") { LeadsTo = "Collect" },
     new Press("Collect"),
-    new Say($"Come back in {HubFeatures.instance.All.OfType<LolipopManager>().First().HoursForBatch} hours for more lollipops!"));
+    new Say($"Come back in {HubFeatures.Get<LolipopManager>().HoursForBatch} hours for more lollipops!"));
 
 /// <summary>A prize waits in the calendar every day.</summary>
 public class DailyRewardTutorial() : Tutorial(new Press("Gifts", "There is a gift for you every day!"));
