@@ -39,10 +39,12 @@ public sealed class HallTests
     [InlineData(26)]
     [InlineData(900)]
     [InlineData(1761)]
-    public void Nobody_lives_on_the_wheel(int level)
+    public void The_wheel_can_be_won_at_but_nobody_lives_on_it(int level)
     {
         using var player = new Player(level: level).AtTheHub();
-        Assert.InRange(Hall.Wheel.Model.wheelItems.Where(static prize => prize.rewaredItem == Items.COINS).Sum(static prize => prize.rewaredAmount) / (float)Hall.Wheel.Model.wheelItems.Count, 1, PuzzleWheel.Price);
+        var coins = Hall.Wheel.Model.wheelItems.Where(static prize => prize.rewaredItem == Items.COINS).Select(static prize => prize.rewaredAmount).ToArray();
+        Assert.InRange(coins.Sum() / (float)Hall.Wheel.Model.wheelItems.Count, 1, PuzzleWheel.Price);
+        Assert.True(coins.Max() > PuzzleWheel.Price, "Nobody can win back what a spin costs.");
     }
 
     [Theory]
