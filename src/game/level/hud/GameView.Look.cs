@@ -39,7 +39,7 @@ public sealed partial class GameView
         get
         {
             var (levels, part) = (LevelManager.instance, LevelManager.instance.GetSubLevelIndex() + 1);
-            if (levels.occasion is { Event: { } season, Level: var level, EventLevels: var all }) return ($"{level}", $"{GameEventsManager.NameOf(season)} {level}", $"Level {level} of {all}");
+            if (levels.occasion is { Event: { } season, Level: var level, EventLevels: var all }) return ($"{level}", GameEventsManager.NameOf(season, level), $"Level {level} of {all}");
             if (part > 3) return ("Extra", "Extra shift", "Extra shift");
             return ($"{levels.LevelNumber}-{part}", $"Level {levels.LevelNumber}-{part}", $"Round {part} of 3");
         }
