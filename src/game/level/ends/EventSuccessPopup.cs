@@ -49,7 +49,7 @@ public sealed class EventSuccessPopup : Popup
         var go = new TextButton(isLast ? "Map" : "Next", "green", new(480, FootHeight), isLast ? OnMap : () => GameOverPopUp_New.GoOn(occasion.Event!, this));
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (isLast) Foot(board, go);
-        else Foot(board, new TextButton("Map", "blue", new(160, FootHeight), OnMap), go);
+        else Foot(board, new TextButton("Map", "blue", new(176, FootHeight), OnMap), go);
     }
 
     protected override void Begin()

@@ -88,8 +88,8 @@ public sealed partial class GameSuccessPopup
     private void ShowWaysOn(Node foot, bool canUpgrade)
     {
         var next = levels.NextAfterWin;
-        var map = new TextButton("Map", "blue", new(160, FootHeight), OnMap);
-        var go = new TextButton(WayTo(next), "green", new(canUpgrade ? 378 : 480, FootHeight), OnGreat) { Name = "Next" };
+        var map = new TextButton("Map", "blue", new(176, FootHeight), OnMap);
+        var go = new TextButton(WayTo(next), "green", new(canUpgrade ? 362 : 464, FootHeight), OnGreat) { Name = "Next" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (canUpgrade) Foot(foot, map, ShopView.Door(this, next), go);
         else Foot(foot, map, go);
