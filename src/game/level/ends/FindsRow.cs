@@ -18,7 +18,7 @@ public sealed class FindsRow : Component
         if (tickets > 0) Node.Add(new ResultRow("ticket/common", "Tickets", tickets, inLine) { Name = "Tickets" }).Explain(Chest.Meaning);
         foreach (var saving in savings)
         {
-            var row = Node.Add(new ResultRow(saving.Icon, saving.Name, saving.Amount, inLine) { Name = saving.Name });
+            var row = Node.Add(new ResultRow(saving.Icon, saving.Name, saving.Amount, inLine) { Name = saving.Name.Term });
             row.Explain(saving.Meaning);
             putBy.Add(row);
         }
