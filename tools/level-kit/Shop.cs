@@ -66,11 +66,13 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
 
     /// <summary>Lets each upgrade be due when a player can pay for it who always takes the cheapest.</summary>
     /// <inheritdoc cref="SetPrices"/>
-    public void SetDue(int[][] pays)
-    {
-        var (due, late) = (LevelsOf(pays, menu.Purse), LevelsOf(pays, 0));
+    public void SetDue(int[][] pays) => SetDue(LevelsOf(pays, menu.Purse), LevelsOf(pays, 0));
+
+    /// <summary>Lets each upgrade be due where somebody has bought it; the others are in the end.</summary>
+    /// <param name="due">The levels before which he did.</param>
+    /// <param name="late">The same for one who came with an empty purse.</param>
+    public void SetDue(Dictionary<Step, int> due, Dictionary<Step, int> late) =>
         Steps = [.. Steps.Select(step => step with { Level = due.GetValueOrDefault(step, menu.Levels), Late = late.GetValueOrDefault(step, menu.Levels) }).OrderBy(static step => step.Level)];
-    }
 
     /// <summary>The levels before which somebody buys what he can pay.</summary>
     private Dictionary<Step, int> LevelsOf(int[][] pays, int purse)
