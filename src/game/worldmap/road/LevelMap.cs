@@ -13,6 +13,8 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     /// <summary>Seconds that the portrait walks from one level to the next.</summary>
     public const float Walk = .9f;
     private const float Height = 760, Margin = 620, Slide = .8f, Ground = -310;
+    /// <summary>Smaller things can no longer be recognised.</summary>
+    private const float Speck = .25f;
 
     private readonly Scroll scroll = new() { Name = "map", Size = new(DrawList.Design.X, Height), At = new(0, 30), Horizontal = true, Vertical = false };
     private readonly List<Node> things = [];
@@ -114,10 +116,11 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
         if (thing.Scale.X != size) thing.Scale = new(size);
     }
 
-    /// <summary>The size that a thing may have at a place of the window: 1 in its middle, 0 below the buttons at its sides.</summary>
+    /// <summary>The size that a thing may have at a place of the window: 1 in its middle, 0 below the buttons at its sides, and where it would be no more than a speck.</summary>
     private float Room(float x, float width)
     {
         var free = DrawList.Design.X / 2 + World.Beyond.X - MathF.Abs(x) - (x < 0 ? buttons.Reach.Left : buttons.Reach.Right);
-        return Math.Clamp(2 * free / width, 0, 1);
+        var size = MathF.Min(1, 2 * free / width);
+        return size < Speck ? 0 : size;
     }
 }
