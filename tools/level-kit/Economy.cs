@@ -8,7 +8,7 @@ public static class Economy
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
     public const float MostReached = 1.4f, MostFromCombos = .25f;
     /// <summary>The most that practised players may lose of their first tries, and of those at the hard parts.</summary>
-    public const float MostLosses = .05f, MostHardLosses = .15f;
+    public const float MostLosses = .07f, MostHardLosses = .15f;
     /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
     public const float MostFromPuzzles = .8f;
     /// <summary>The most wins from one upgrade to the next.</summary>

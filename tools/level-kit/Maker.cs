@@ -29,8 +29,6 @@ public sealed class Maker(string name)
         Dictionary<Step, int> Bought(bool isPoor) => new Career(menu, rows, Hand.Slow, seed: 1) { IsPoor = isPoor }.Run().Bought.ToDictionary(static b => b.Step, static b => b.Level);
         var shop = new Shop(menu, [.. menu.Steps]);
         shop.SetDue(Bought(isPoor: false), Bought(isPoor: true));
-        foreach (var level in rows.Where(static row => row.customerWaitTime > Tuner.LongestPatience).Select(row => row.level - rows[0].level + 1).Distinct().ToList())
-            new Planner(menu).Plan(level, shop).ForEach(row => rows[Table.IndexOf(level, row.subLevel)] = row); // nobody has to hurry there
         return Finish(menu, shop, rows);
     }
 

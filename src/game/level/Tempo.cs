@@ -3,35 +3,60 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// How much of a hurry guests are in. As long as nobody comes close to leaving, the next ones are in more of a hurry; after a close call they are as before, and after a lost round patient again.
-/// So each hand has somebody to hurry for, and nobody is stuck.
+/// How much of a hurry guests are in. Whenever one of them gets a dish long before he grows impatient, the next ones have a little less time; after a close call they have much more.
+/// So each hand, however quick, has a close call with one dish in five. Who loses a round finds guests patient again, and they stay so until he has won one.
 /// </summary>
 public sealed class Tempo : Manager<Tempo>, ICountsDeeds
 {
-    private const string Key = "Tempo";
-    /// <summary>What they wait at least, against what the table of the level says.</summary>
-    private const float Least = .4f;
-    /// <summary>How much patience the one may have left who has waited longest, how quickly the game comes near to that, and how far in one round.</summary>
-    private const float CloseCall = .28f, Pull = .3f, Most = .15f;
-    /// <summary>How much longer they wait after a lost round.</summary>
-    private const float Relief = 1.5f;
+    /// <summary>The least patience that they have, against what the table of the level says.</summary>
+    private const float Least = .2f;
+    /// <summary>What a guest has left of his patience in a close call. Where likes count it is one when he hardly likes the place any more.</summary>
+    private const float CloseCall = .35f, HardlyLikes = .6f;
+    /// <summary>What the next guests' patience is multiplied by: after a quick dish, a close call, a guest who has left, and a lost round.</summary>
+    private const float Quicker = .92f, Slower = 1.4f, Missed = 1.5f, Lost = 1.6f;
+    /// <summary>How much of it lies in when they leave, and not in their faces.</summary>
+    private const float Leaving = .25f;
     /// <summary>Among so few guests nobody can tell how quick he is.</summary>
-    private const int Few = 3;
-    private float? closest;
+    private const int Few = 2;
+    private const string Usual = "Tempo", Likes = "TempoOfLikes";
+    private bool isForgiving;
 
-    /// <summary>How long guests wait, against what the table of the level says.</summary>
-    public float Patience { get => World.Preferences.GetFloat(Key, missing: 1); private set => World.Preferences.SetFloat(Key, Math.Clamp(value, Least, 1)); }
+    private static bool LikesCount => LevelManager.instance.occasion is { Row.levelTarget: LevelTarget.LIKES };
+    /// <summary>Tables give guests more time where likes count, so that is learned apart.</summary>
+    private static string Key => LikesCount ? Likes : Usual;
+
+    private float Patience
+    {
+        get => World.Preferences.GetFloat(Key, missing: MathF.Sqrt(World.Preferences.GetFloat(Usual, missing: 1))); // the first likes are won by a hand that is known a little
+        set => World.Preferences.SetFloat(Key, Math.Clamp(value, Least, 1));
+    }
+
+    /// <summary>How long guests stay, against what the table of the level says. It is not much less for a quick hand: he has to hurry, and need not lose.</summary>
+    public float Stay => MathF.Pow(Patience, Leaving);
+
+    /// <summary>How early their faces fall: the share of his time that a guest has left to the power of this is his patience.</summary>
+    public float Unrest => MathF.Pow(Patience, Leaving - 1);
 
     /// <summary>Forgets how quick the player is.</summary>
-    public void Forget() => Patience = 1;
+    public void Forget()
+    {
+        World.Preferences.Delete(Usual);
+        World.Preferences.Delete(Likes);
+        isForgiving = false;
+    }
 
     /// <param name="patience">What a guest had left when he got a dish, from 1 to 0. Who leaves without it has none.</param>
-    public void OnServed(float patience) { if (LevelManager.instance.occasion.Seats > Few) closest = MathF.Min(closest ?? 1, patience); }
+    public void OnServed(float patience)
+    {
+        if (LevelManager.instance.occasion.Seats <= Few) return;
+        if (patience <= (LikesCount ? HardlyLikes : CloseCall)) Patience *= patience > 0 ? Slower : Missed;
+        else if (!isForgiving) Patience *= Quicker;
+    }
 
     public void Count(Deed deed, int amount, string what)
     {
-        if (deed == Deed.LevelWon && closest is { } left) Patience *= 1 - MathF.Min(Most, Pull * (left - CloseCall));
-        else if (deed == Deed.LevelLost) Patience *= Relief;
-        if (deed is Deed.LevelBegun or Deed.LevelWon) closest = null;
+        if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
+        isForgiving = deed == Deed.LevelLost;
+        if (isForgiving) Patience *= Lost;
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class Customer
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();
         }
-        waitTime = customerWaitTime;
+        else waitTime = MathF.Min(customerWaitTime, total); // others may be in less of a hurry by now
     }
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
