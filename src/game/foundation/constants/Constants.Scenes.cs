@@ -8,8 +8,7 @@ public static partial class Constants
         INITIALSCENE = "InitialScene",
         MAINSCREEN = "MainScreen",
         LEVELSCENE = "LevelScreen",
-        GAMEPLAYSCENE = "GamePlay",
-        WORLDSCENE = "WorldScreen";
+        GAMEPLAYSCENE = "GamePlay";
 
     // Layers of the kitchens
     public const string

@@ -30,14 +30,12 @@ public sealed partial class LoadingView
     {
         foodLoadingAnimationArea.Clear();
         if (GameEventsManager.instance is { isEventOpen: true } events && EventFoods.TryGetValue(events.eventId!, out var food)) { ShowFood(food); return; }
-        var scene = World.Scenes.Current?.Name;
-        if (scene is Constants.MAINSCREEN or Constants.LEVELSCENE && LevelManager.instance is not { IsNewWorld: true } && !additionalCheckerForLoadingScreenAnimation)
+        if (World.Scenes.Current?.Name is Constants.MAINSCREEN or Constants.LEVELSCENE && LevelManager.instance is not { IsNewWorld: true })
         {
             foodLoadingAnimationArea.IsActive = true;
             if (FoodOfTheRestaurant() is { } dish) ShowFood(dish);
             return;
         }
-        if (scene == Constants.WORLDSCENE) additionalCheckerForLoadingScreenAnimation = false;
         foodLoadingAnimationArea.IsActive = false;
         LoadingImage.IsActive = true;
     }

@@ -18,9 +18,6 @@ public sealed partial class LoadingView : BaseView
 
     public static LoadingView instance => UIManager.instance?.initialUI?.loadingView!;
 
-    /// <summary>Set by the hub's world button: the world picker shows no restaurant's dish.</summary>
-    public bool additionalCheckerForLoadingScreenAnimation { get; set; }
-
     protected override void Enabled()
     {
         base.Enabled();
