@@ -14,7 +14,7 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void Reports_are_sent_for_players_and_not_for_developers()
     {
-        Assert.Equal(["ByteBrew start Envrironment=Production", "GameAnalytics start custom dimension 01=Production", "Firebase qz_mainscreen"], Reports);
+        Assert.Equal(["Firebase app_open", "ByteBrew start Envrironment=Production", "GameAnalytics start custom dimension 01=Production", "Firebase qz_mainscreen"], Reports);
         AnalyticsManager.instance.LogLevelEndEvent(12, 2, false);
         Assert.Equal("Firebase level_end level=12 SubLevel=2 success=False", Reports[^1]);
         Constant.instance.env = GameEnvironment.DEVELOPMENT;

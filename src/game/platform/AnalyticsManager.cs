@@ -2,6 +2,8 @@ namespace Festoria;
 
 public sealed class AnalyticsManager() : Reporter<AnalyticsManager>("Firebase")
 {
+    protected override void Begin() => Send("app_open");
+
     public void LogDesignEvents(string eventName) => Send(eventName);
     public void LogEventWithParameters(string eventName, params ReadOnlySpan<(string Key, object Value)> data) => Send(eventName, data);
 

@@ -14,7 +14,7 @@ public sealed class SupportView : Popup
         board.Add(new Picture("icon/chat", 220) { At = new(-232, 40) }).Node.Attach(new Pulse { Depth = .03f });
         const string invitation = "Meet other cooks, swap tricks and be the first to hear what's new!";
         board.Add(new Label(invitation, TextStyles.Body) { Width = 400, Wraps = true, At = new(160, 50) });
-        Foot(board, new TextButton("Like us", "blue", new(330, FootHeight), ShowFbLikePopUp), new TextButton("Join", "green", new(350, FootHeight), OnJoinClick));
+        Foot(board, new TextButton("Like us", "blue", new(330, FootHeight), () => ShowFbLikePopUp(World)), new TextButton("Join", "green", new(350, FootHeight), OnJoinClick));
         CloseButton();
     }
 
@@ -24,10 +24,10 @@ public sealed class SupportView : Popup
         World.OpenURL(Constants.COMMUNITY_LINK);
     }
 
-    public void ShowFbLikePopUp()
+    public static void ShowFbLikePopUp(World world)
     {
         SoundManager.instance?.PlayUpgradeSound();
-        World.OpenURL(Constants.SOCIAL_PAGE_LINK);
+        world.OpenURL(Constants.SOCIAL_PAGE_LINK);
         AnalyticsManager.instance?.LogDesignEvents("FacebookLikeClicked");
     }
 }
