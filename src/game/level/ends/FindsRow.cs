@@ -11,14 +11,14 @@ public sealed class FindsRow : Component
     public FindsRow(int gems, int tickets = 0)
     {
         Node.Attach(new Row(ResultRow.Gap));
-        Saving[] savings = [.. Deeds.instance.Node.Components.OfType<IPutsBy>().Select(static one => one.PutBy).Where(static saving => saving.Amount > 0)];
+        Saving[] savings = [.. Deeds.instance.Node.Components.OfType<IPutsBy>().Select(static one => one.PutBy).Where(static saving => saving.Amount > 0 || saving.IsFull)];
         var inLine = (gems > 0 ? 1 : 0) + (tickets > 0 ? 1 : 0) + savings.Length;
         Node.IsActive = inLine > 0;
         if (gems > 0) this.gems = Node.Add(new ResultRow("icon/gem", "Gems", gems, inLine));
         if (tickets > 0) Node.Add(new ResultRow("ticket/common", "Tickets", tickets, inLine) { Name = "Tickets" }).Explain(Chest.Meaning);
         foreach (var saving in savings)
         {
-            var row = Node.Add(new ResultRow(saving.Icon, saving.Name, saving.Amount, inLine) { Name = saving.Name.Term });
+            var row = Node.Add(new ResultRow(saving.Icon, saving.Name, saving.Amount, inLine, saving.Amount > 0 ? null : (Phrase)"Full") { Name = saving.Name.Term });
             row.Explain(saving.Meaning);
             putBy.Add(row);
         }

@@ -47,7 +47,8 @@ public sealed class ResultRow : Component
     private int amount;
 
     /// <param name="inLine">With how many it shares its line, itself included. With another one the value stands below the name; with more there is no room for names.</param>
-    public ResultRow(string icon, Phrase name, int amount, int inLine = 1)
+    /// <param name="words">What stands there in place of the amount.</param>
+    public ResultRow(string icon, Phrase name, int amount, int inLine = 1, Phrase? words = null)
     {
         (Size, this.amount) = (new((Width + Gap) / inLine - Gap, Height), amount);
         var (isHalf, isNarrow) = (inLine > 1, Size.X < Narrow);
@@ -56,7 +57,7 @@ public sealed class ResultRow : Component
         sign = Node.Add(new Picture(icon, isNarrow ? .4f * Size.X : 76) { At = new(left - (isNarrow ? .23f * Size.X : 58), 0) });
         this.name = Node.Add(new Label(isNarrow ? "" : name, TextStyles.Body) { Width = Size.X / 2 - left - 10, Pivot = new(0, .5f), At = new(left, isHalf ? 22 : 0) });
         notes = Node.Add(new Label("", TextStyles.Note) { Pivot = new(0, .5f), At = new(left, -22) });
-        value = Node.Add(new Label($"+{amount}", isNarrow ? TextStyles.Head : TextStyles.Value) { Pivot = new(isHalf ? 0 : 1, .5f), At = isHalf ? new(left, isNarrow ? 0 : -20) : new(Size.X / 2 - 28, 0) });
+        value = Node.Add(new Label(words ?? $"+{amount}", isNarrow ? TextStyles.Head : TextStyles.Value) { Pivot = new(isHalf ? 0 : 1, .5f), At = isHalf ? new(left, isNarrow ? 0 : -20) : new(Size.X / 2 - 28, 0) });
         count = Node.Attach(new IntTextLerp { targetText = value, speed = .25f });
     }
 
