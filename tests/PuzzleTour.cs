@@ -52,6 +52,7 @@ public static class PuzzleTour
         shoot("puzzle-wheel-won", .5f);
         player.Tap("Claim");
         player.RunUntil(() => player.CanTap("Spin"), 3, "wheel");
+        shoot("puzzle-wheel-again", .5f);
         player.Press(Key.Escape);
         player.RunUntil(() => player.CanTap("Coins of the day"), 3, "cards");
         player.Tap("Coins of the day");
@@ -121,8 +122,11 @@ public static class PuzzleTour
         shoot("tiles-lost", .2f);
         player.Tap("Take back");
         shoot("tiles-last-place", 1);
+        Parlour.Coins = TrayFull.Price / 2;
         hand.Fail();
         player.Tap("Go on");
+        shoot("tiles-lost-coins", .5f);
+        player.Tap("Pay");
         shoot("tiles-saved", 1);
         Leave(player);
     }

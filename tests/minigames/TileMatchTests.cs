@@ -218,9 +218,12 @@ public sealed class TileMatchTests
         player.Run(1);
         Assert.Equal((coins, TileMatch.Undo.Gift - 1, Board.Room - 1), (Parlour.Coins, TileMatch.Undo.Count, player.All<TileView>().Count(TilePlayer.IsInTray)));
         hand.Fail();
+        Parlour.Coins = TrayFull.Price - 1;
         player.Tap("Go on");
+        player.Run(.5f);
+        player.Tap("Pay");
         player.Run(1);
-        Assert.Equal((coins - TrayFull.Price, 0), (Parlour.Coins, player.All<TileView>().Count(TilePlayer.IsInTray)));
+        Assert.Equal((0, 0), (Parlour.Coins, player.All<TileView>().Count(TilePlayer.IsInTray)));
         hand.Fail();
         Assert.False(player.See("Go on") || player.See("Take back"));
         player.Tap("Try again");

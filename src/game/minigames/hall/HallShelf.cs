@@ -21,7 +21,8 @@ public sealed class HallShelf(MiniGames hall, float width) : Display<(bool HasCo
         else coins.Add(new FilmButton($"+{hall.CoinsOfAFilm}", new(236, 72), () => RewardManager.instance.Hand(new(Items.COINS, hall.CoinsOfAFilm), coins)) { At = new(54, -26) });
 
         var wheel = Place(1, "Puzzle wheel", new Picture("icon/wheel", 112), Now.IsSpinFree, () => UIManager.instance.Front!.Node.Open(new PuzzleWheelView(hall.Wheel)));
-        Say(wheel, Now.IsSpinFree ? "Free spin" : $"<icon/coin> {PuzzleWheel.Price}");
+        if (Now.IsSpinFree) Say(wheel, "Free spin");
+        else wheel.Add(Panels.ClockTag(() => hall.Wheel.UntilFree, 216)).At = new(54, -24);
 
         Node chest = null!;
         chest = Place(2, "Star chest", new Picture("icon/chest", 112), StarChest.IsFull, () => OpenChest(chest));

@@ -12,14 +12,23 @@ public sealed class PuzzleWheel(World world)
 
     public FortuneWheelModel Model { get; } = world.Tables.Read<FortuneWheelModel>("puzzles/Wheel");
     public bool IsFree => lastFree.IsDue;
+    /// <summary>How long the next free spin takes to come.</summary>
+    public TimeSpan UntilFree => lastFree.UntilTomorrow;
 
-    /// <summary>Takes the price and draws a prize. From this frame on it belongs to the player.</summary>
-    /// <returns>The sector that was drawn; none when the player can't pay.</returns>
-    public int? Spin()
+    /// <summary>Takes the price and draws a prize. From that frame on it belongs to the player.</summary>
+    /// <param name="turn">Shows the sector that was drawn.</param>
+    public void Spin(Action<int> turn)
     {
-        if (IsFree) lastFree.SetToToday();
-        else if (Parlour.Coins >= Price) Parlour.Coins -= Price;
-        else return null;
+        if (!IsFree) Parlour.Sell(Price, () => turn(Draw()));
+        else
+        {
+            lastFree.SetToToday();
+            turn(Draw());
+        }
+    }
+
+    private int Draw()
+    {
         var sector = world.Random.Next(Model.wheelItems.Count);
         RewardManager.instance.Owe(Prize, new([Model.wheelItems[sector]]));
         return sector;

@@ -12,15 +12,10 @@ public sealed class PuzzleWheelView(PuzzleWheel rules) : WheelPopup(rules.Model)
         Lay("blue", 0, new PuzzleSpin(this, rules, Spin));
     }
 
-    private void Spin()
-    {
-        if (IsTurning) return;
-        if (rules.Spin() is { } sector) Turn(sector, PuzzleWheel.Claim);
-        else Node.Refuse("You don't have enough coins");
-    }
+    private void Spin() { if (!IsTurning) rules.Spin(sector => Turn(sector, PuzzleWheel.Claim)); }
 }
 
-/// <summary>The button below the wheel. It says what a spin costs, and is gone while the wheel turns.</summary>
+/// <summary>The button below the wheel. It says what a spin costs, and when the next free one comes, and is gone while the wheel turns.</summary>
 public sealed class PuzzleSpin(PuzzleWheelView view, PuzzleWheel rules, Action spin) : Display<(bool IsTurning, bool IsFree)>
 {
     protected override (bool IsTurning, bool IsFree) Now => (view.IsTurning, rules.IsFree);
@@ -34,5 +29,10 @@ public sealed class PuzzleSpin(PuzzleWheelView view, PuzzleWheel rules, Action s
             spin();
         }) { Name = "Spin" });
         if (Now.IsFree) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        else
+        {
+            Node.Add(new Label("Free spin", TextStyles.Caption) { Width = 200, At = new(366, 40) });
+            Node.Add(Panels.Clock(() => rules.UntilFree, 220)).At = new(356, -14);
+        }
     }
 }
