@@ -11,7 +11,7 @@ namespace Festoria;
 /// <param name="columns">How many cards of the usual width stand side by side. A wide card is content with that width where it saves a row of tall ones.</param>
 public sealed class DealShelf(IReadOnlyList<IDeal> deals, Vector2 room, int columns, float height) : Display<long>
 {
-    private const float Gap = 12, Lower = 64, Above = 24, Pause = .25f;
+    private const float Gap = 12, Lower = 64, Above = 36, Pause = .25f;
     private double nextLook;
 
     /// <summary>Which of the deals have a card, one bit each.</summary>

@@ -11,8 +11,8 @@ public sealed class DynamicIAPModel
     public string endTime { get; init; } = "";
     /// <summary>After how many days the same sale begins again; 0 for one that comes once.</summary>
     public double everyDays { get; init; }
-    /// <summary>The words on the card's ribbon, such as "-50%".</summary>
-    public string discountString { get; init; } = "";
+    /// <summary>The words on the card's ribbon, such as "-50%"; none, or "0", for a card without one.</summary>
+    public string discountString { get; init => field = value == "0" ? "" : value; } = "";
     /// <summary>How many times the sale's price the struck-out price is; 0 shows no struck-out price.</summary>
     public float multiplier { get; init; }
 
