@@ -58,6 +58,8 @@ public sealed class SeasonTests : IDisposable
     {
         player.RunUntil(() => player.CanTap("Retry"), 200, "result");
         Assert.False(player.See("UPGRADE")); // nothing is sold there
+        Assert.False(LevelManager.instance.WasLost(LevelManager.instance.levelIndex)); // it was none of the map
+        Assert.Contains(((EventRing)Platform.instance.Analytics).Events, static report => report.StartsWith("ByteBrew EventLevelFail Event=Easter Level=1 ", StringComparison.Ordinal));
         Enter(() => player.Tap("Retry"));
         Assert.Equal(("season-easter", 1), (Played.Restaurant, Played.Level));
     }

@@ -33,7 +33,8 @@ public sealed class GameOverPopUp_New : Component
     public void OnFailHandle(MainConstraint mainConstraint)
     {
         Fail(isRuleBroken: false);
-        AnalyticsManager.instance.LogEventWithParameters("Level_Failed", ("Level", Level.levelIndex), ("Sub_Level", Level.currentSubLevelIndex + 1));
+        if (LevelManager.instance.occasion.Event == null)
+            AnalyticsManager.instance.LogEventWithParameters("Level_Failed", ("Level", Level.levelIndex), ("Sub_Level", Level.currentSubLevelIndex + 1));
         var isTimed = mainConstraint == MainConstraint.TIME;
         ContinueOffer offer = isTimed ? new ExtraTimePopup() : new ExtraCustomerPopup();
         if (!(isTimed ? Level.isExtraTimeActive : Level.isExtraCustomerActive) && offer.CanSave) Show(offer);

@@ -28,7 +28,7 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
         GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
         AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(reward.Gems, "gems");
-        level.SendAnalyticsEvents(true);
+        level.ReportWin();
         levels.OnLevelCompleted();
         Deeds.Tell(Deed.LevelWon);
         Deeds.Tell(Deed.CoinsWon, reward.Coins);
