@@ -245,6 +245,18 @@ public sealed class LessonsTests
         Assert.Equal((before + 4, gems), (PlayerManager.instance.InstantServe, PlayerManager.instance.PrimaryCurrency));
     }
 
+    [Fact]
+    public void Who_skips_the_way_to_the_bells_gets_three_and_no_lesson_about_them()
+    {
+        using var player = new Player().AtTheTitle();
+        Classroom.Enter(player, nameof(ClaimZovevUroreTutorial));
+        player.World.Preferences.Delete(nameof(UseZovevUroreTutorial));
+        var before = PlayerManager.instance.InstantServe;
+        player.RunUntil(() => player.See("Skip"), 6, "lesson");
+        player.Tap("Skip");
+        Assert.Equal((before + 3, false), (PlayerManager.instance.InstantServe, TutorialManager.instance.IsNew(nameof(UseZovevUroreTutorial))));
+    }
+
     /// <summary>Else his arms hang before the counter.</summary>
     [Fact]
     public void A_guest_who_eats_during_a_lesson_sits_behind_the_counter()

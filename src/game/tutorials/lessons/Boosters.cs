@@ -13,7 +13,12 @@ public class ClaimZovevUroreTutorial() : Tutorial(
 
     public override int GiftOf(Items booster) => booster == Items.INSTA_SERVE_BOOSTER && PlayerManager.instance.InstantServe == before ? Gift : 0;
 
-    public override void Skipped() => PlayerManager.instance.InstantServe = Math.Max(PlayerManager.instance.InstantServe, before + WhenSkipped);
+    /// <summary>Who skips it wants no lesson about the bell in the kitchen, either.</summary>
+    public override void Skipped()
+    {
+        PlayerManager.instance.InstantServe = Math.Max(PlayerManager.instance.InstantServe, before + WhenSkipped);
+        TutorialManager.instance.Learn([nameof(UseZovevUroreTutorial)]);
+    }
 }
 
 /// <summary>The bell serves a guest all that he still waits for.</summary>
