@@ -73,7 +73,7 @@ public sealed class PurchaseTests
         {
             PlayerManager.instance.PiggyGems = InPig;
             player.World.Preferences.SaveNow();
-            var products = player.World.Tables.Read<List<Product>>("Products").FindAll(static row => row.id != "event.early"); // the season has begun
+            var products = player.World.Tables.Read<List<Product>>("Products").FindAll(row => row.id != (isHeard ? "event.early" : "event")); // both bring the same row, the one also when it is confirmed late
             promised = Promised(player.World, products);
             foreach (var id in products.Select(static row => Constants.Shop + row.id)) IAPManager.instance.Buy(id, IAPManager.instance.SellerOf(id)!);
             folder = player.Copy();
