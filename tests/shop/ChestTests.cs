@@ -61,6 +61,11 @@ public sealed class ChestTests
         player.Tap("Common");
         Assert.True(player.See("Happy guests leave tickets now and then"));
         Assert.True(player.See("100 more tickets"));
+        Assert.False(player.CanTap("GUESTS")); // he can't invite anybody yet
+        Mine.CustomerToken = 1;
+        player.Tap("Common");
+        player.Tap("GUESTS");
+        player.RunUntil(static () => UIManager.instance.Front is CustomerUpgradeShopView, 1, "collection");
     }
 
     [Fact]

@@ -7,8 +7,10 @@ namespace Festoria;
 /// <summary>The four chests side by side, and below them how one gets at what is inside.</summary>
 public sealed class TokenGiftView : Popup
 {
-    private static readonly (string Icon, string Text)[] Way =
+    private static readonly (string Icon, string Text)[] Steps =
         [("ticket/common", "Collect tickets"), ("chest/common", "Unlock the chest"), ("icon/gem", "Claim the prizes"), ("icon/like", "And repeat the fun!")];
+
+    private Node way = null!;
 
     public override string[] Sheets => ["ui-daily"];
     protected override bool IsShownOnce => true;
@@ -18,20 +20,31 @@ public sealed class TokenGiftView : Popup
         var board = Board(new(1460, 880), "Ticket chests", center: Place(960, 560));
         CloseButton();
         var cards = board.Add(new Row(10) { At = new(0, 64) }).Node;
-        foreach (var chest in Chest.All) cards.Add(new ChestCard(chest));
-        var way = board.Add(new Picture("panel/inset") { Size = new(1360, 150), At = new(0, -293) }).Node;
-        for (var i = 0; i < Way.Length; i++)
+        foreach (var chest in Chest.All) cards.Add(new ChestCard(chest, SayMore));
+        way = board.Add(new Picture("panel/inset") { Size = new(1360, 150), At = new(0, -293) }).Node;
+        for (var i = 0; i < Steps.Length; i++)
         {
-            var step = way.Add(new Node(Way[i].Text) { At = new(326 * i - 612, 0) });
-            step.Add(new Picture(Way[i].Icon, 72));
-            step.Add(new Label(Way[i].Text, TextStyles.Tag) { Pivot = new(0, .5f), At = new(50, 0), Width = 212, Wraps = true });
+            var step = way.Add(new Node(Steps[i].Text) { At = new(326 * i - 612, 0) });
+            step.Add(new Picture(Steps[i].Icon, 72));
+            step.Add(new Label(Steps[i].Text, TextStyles.Tag) { Pivot = new(0, .5f), At = new(50, 0), Width = 212, Wraps = true });
             if (i > 0) step.Add(new Picture("glyph/next", 32) { At = new(-54, 0), Tint = "#e08a3a" });
         }
+    }
+
+    /// <summary>Leads who has too few tickets to the guests that bring more of them.</summary>
+    private void SayMore()
+    {
+        var guests = HubFeatures.Get<GuestCollection>();
+        if (!guests.IsThere) return;
+        way.Clear();
+        way.Add(new Label("Guests you invite leave more tickets", TextStyles.Value) { Width = 900, Pivot = new(0, .5f), At = new(-640, 0) });
+        way.Add(new TextButton("Guests", "blue", new(300, 100), () => { SoundManager.instance?.UITapSound(); Node.Open(guests.MakeView()); }) { At = new(500, 0) });
     }
 }
 
 /// <summary>A chest, and how many of its tickets the player has. A full one shines and can be opened; another says what it takes.</summary>
-public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
+/// <param name="missed">Called when the player taps on one that is not full.</param>
+public sealed class ChestCard(Chest chest, Action missed) : Display<(int Tickets, bool IsNext)>
 {
     private static readonly Vector2 Card = new(332, 528);
     private Node box = null!, count = null!;
@@ -63,5 +76,6 @@ public sealed class ChestCard(Chest chest) : Display<(int Tickets, bool IsNext)>
         if (chest.IsFull) { chest.Open(); return; }
         box.Refuse();
         Tip.Over(count, "Happy guests leave tickets now and then"); // there it covers no name
+        missed();
     }
 }
