@@ -124,6 +124,11 @@ public sealed class TeamTests
         using var player = Begin();
         Open(player, "Friends", "Hot Pans", "ASK TO JOIN");
         player.RunUntil(() => player.See("You've asked to join. They'll answer soon."), 2, "note");
+        Open(player, "Hot Pans");
+        Assert.True(player.See("On request"));
+        Assert.False(player.CanTap("ASK TO JOIN")); // once is enough
+        player.Press(Key.Escape);
+        player.Run(.7f);
         Open(player, "Close");
         ben.Ask<Answer>($"team-approve-join/{team}", ("userToken", PlayerManager.instance.currentUserId));
         player.RunUntil(() => Friends.News == 1, 70, "dot");

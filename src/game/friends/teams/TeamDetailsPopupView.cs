@@ -58,6 +58,7 @@ public sealed class TeamDetailsPopupView(FriendsPopup popup, Friends friends, Te
         list.Fill([.. team.userData!.Select(member => new ListRow(list.RowWidth, member.userToken == Friends.Me).Face(member.profileInfo)
             .Call(member.profileInfo?.userName, Teams.RoleOf(member.userRole), 290).Value("icon/key", $"{member.totalCollectedKeys}", 170))]);
         if (friends.Team == team.teamId) AddOwnButtons();
+        else if (Teams.HasAsked(team)) board.Add(new Label("You've asked to join. They'll answer soon.", TextStyles.Body) { Width = Side, Wraps = true, At = new(Left, -300) });
         else AddJoinButton();
     }
 
