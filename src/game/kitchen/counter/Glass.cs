@@ -16,10 +16,10 @@ public abstract class Glass : Component
     /// <summary>The picture of the empty glass. It is hidden while there is a drink, which is drawn with a glass of its own.</summary>
     public Picture spriteRenderer { get; set; } = null!;
 
-    /// <summary>The steam of a hot drink; none for cold ones.</summary>
-    protected virtual Particles? Steam => null;
+    /// <summary>What rises from a drink as long as it stands here: steam or bubbles, or nothing.</summary>
+    protected virtual Particles? Rising => null;
 
-    protected override void Created() { if (Steam != null) Node.Add(Steam).At = new(-4, 34); }
+    protected override void Created() { if (Rising != null) Node.Add(Rising).At = new(-4, 34); }
 
     /// <summary>Fills the glass at once.</summary>
     public void ServeOnColaDish(Dispenser from)
@@ -27,7 +27,7 @@ public abstract class Glass : Component
         foodItem = (FoodItem)from.eatablePrefab.Copy(Node);
         foodItem.HopFrom(from.Node.WorldAt);
         spriteRenderer.IsEnabled = false;
-        Steam?.Play();
+        Rising?.Play();
     }
 
     /// <summary>Fills the glass slowly, under a ring of its own.</summary>
@@ -59,7 +59,7 @@ public abstract class Glass : Component
         if (isEmpty || CustomersManager.instance?.GiveFoodItem(foodItem!) != true) return false;
         foodItem = null;
         spriteRenderer.IsEnabled = true;
-        Steam?.Stop();
+        Rising?.Stop();
         return true;
     }
 }
@@ -67,5 +67,5 @@ public abstract class Glass : Component
 /// <summary>A glass that steams while it is full.</summary>
 public abstract class HotGlass : Glass
 {
-    protected override Particles? Steam { get; } = Sprays.Steam(46, 64, always: false);
+    protected override Particles? Rising { get; } = Sprays.Steam(46, 64, always: false);
 }

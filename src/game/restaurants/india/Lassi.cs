@@ -1,7 +1,13 @@
+using Festoria.Engine;
+
 namespace Festoria;
 
 // Lassi.
 public class LassiItem : FoodItem;
 public class LassiDishHandler : GlassRow;
-public class LassiDish : Glass;
+public class LassiDish : Glass
+{
+    protected override Particles? Rising { get; } = Sprays.Bubbles(46);
+}
+
 public class LassiDispenser : DrinkMachine<LassiDishHandler, LassiDish, LassiItem>;
