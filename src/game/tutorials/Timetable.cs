@@ -19,6 +19,7 @@ public static class Timetable
     {
         reached = Math.Max(reached, occasion.Level);
         if (kitchen.lessons.TryGetValue(occasion.Part, out var lesson)) yield return lesson;
+        if (lesson == nameof(CustomerTimerTutorial)) yield return nameof(FryTwoPuriTutorial); // it asks to be quicker, and this is how
         if (reached >= BoostManager.ZovevUroreLevel) yield return nameof(UseZovevUroreTutorial);
         if (reached >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
         if (reached >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
