@@ -184,6 +184,7 @@ public sealed class SlideBallTests
         player.RunUntil(() => player.CanTap("Levels") && !player.See(nameof(LoadingView)), 9, "slide ball");
         player.Tap("Levels");
         player.Run(.5f);
+        Assert.True(player.See("1/120"));
         player.Tap("Blueberries");
         player.Run(1);
         player.Tap("Open Blueberries");
