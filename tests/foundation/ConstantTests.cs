@@ -44,9 +44,8 @@ public sealed class ConstantTests : IDisposable
         Write(Constants.ENVIRONMENT_PATH, $$"""{ "environment": "{{environment}}" }""");
         var constant = Start();
         Assert.Equal((current, oldest, pause), (constant.APP_CURRENT_VERSION, constant.APP_MIN_VERSION, constant.INTERSTITIALAD_TIMER));
-        Assert.Equal(Enumerable.Range(0, 15).Select(i => $"world_{i}.json"), constant.levelDataJson.Select(t => t.filename));
-        constant.Take("""{"data":{"A_APP_MIN_VERSION":"1.0.4","A_INTERSTITIAL_AD_TIMER":90}}""");
-        Assert.Equal((laterOldest, laterPause), (constant.APP_MIN_VERSION, constant.INTERSTITIALAD_TIMER));
+        constant.Take("""{"data":{"A_APP_MIN_VERSION":"1.0.4","A_INTERSTITIAL_AD_TIMER":90,"LEVEL_CONFIG":[{"url":"a","filename":"b","version":1}]}}""");
+        Assert.Equal((laterOldest, laterPause, environment == "PRODUCTION"), (constant.APP_MIN_VERSION, constant.INTERSTITIALAD_TIMER, constant.levelDataJson.Count == 1));
         Assert.Empty(machine.Problems);
     }
 

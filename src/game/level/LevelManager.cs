@@ -82,9 +82,7 @@ public sealed partial class LevelManager : Manager<LevelManager>
         var loadingView = LoadingView.instance;
         loadingView.ShowView();
         loadingView.OnLevelJsonFileLoading();
-        var update = Run(UpdateTables());
         yield return Wait.End(loadingView.StartFakeLoadInAnimation(FirstLoad, .05f, 1, isComplete: false));
-        yield return Wait.End(update);
         yield return Wait.Until(() => World.Scenes.Current?.Name == Constants.MAINSCREEN);
         if (LoadWishedSeason() || LoadFirstTutorial()) yield break;
         loadingView.HideView();

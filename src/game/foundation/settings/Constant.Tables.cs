@@ -40,7 +40,7 @@ public sealed partial class Constant
     }
 }
 
-/// <summary>Where the level table of a world is fetched from. The first entry is the first world's.</summary>
+/// <summary>Where the level table of a world is fetched from, when there is a newer one than the game was shipped with.</summary>
 public sealed record WorldLevelDataJson(string url, string filename, int version);
 
 /// <summary>Where a restaurant is fetched from that the game was not shipped with.</summary>
