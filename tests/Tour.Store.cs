@@ -98,6 +98,9 @@ public static partial class Tour
         (platform.Store, settings.AreAdsForced) = (new Elsewhere(), true);
         Shoot("gems-of-another-store", InGameShopPopUp.Gems);
         Shoot("offers-of-another-store", InGameShopPopUp.Offers, below: "offers-at-christmas-and-against-films");
+        UIManager.instance.mainUI!.Node.Open(HubFeatures.Get<NoAdOffer>().MakeView());
+        shoot("no-film-breaks", .6f);
+        player.GoHome();
         (platform.Store, settings.AreAdsForced, settings.dynamicIAPData) = (store, false, sales);
         for (var i = 0; i < stars.Length; i++) levels[i].subLevelIndex = stars[i];
         mine.PiggyGems = 0;

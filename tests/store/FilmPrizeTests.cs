@@ -12,7 +12,7 @@ public sealed class FilmPrizeTests
         private Action<bool>? then;
         public TimeSpan Wait => default;
         public void Show(Action<bool> then) => this.then ??= then;
-        public void Interrupt() { }
+        public void Interrupt(Action then) { }
         public void ShowBanner(bool isShown) { }
 
         public void End(bool isWatched)

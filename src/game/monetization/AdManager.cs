@@ -5,8 +5,11 @@ namespace Festoria;
 /// <summary>The way to advertisements: those that the player watches for a prize, and those that nobody has asked for, if the game has any.</summary>
 public sealed class AdManager : Manager<AdManager>
 {
-    private double lastBreak = double.NegativeInfinity;
+    private double lastBreak; // the start of the game counts as one
     private bool isBannerShown;
+
+    /// <summary>How many that he has not asked for the player has sat through since he was last offered a game without them.</summary>
+    public int Breaks { get; set; }
 
     /// <summary>Whether advertisements come by themselves. The game has none unless a setting says so, and the player can buy a game without them.</summary>
     public static bool AreForced => Constant.instance.AreAdsForced && !NoAdHandler.instance.IsBought;
@@ -23,21 +26,25 @@ public sealed class AdManager : Manager<AdManager>
         Report("AdStart", "RewardedAd");
         Ads.Show(isWatched =>
         {
+            Report("AdComplete", "RewardedAd");
             if (!isWatched) return;
             pay();
             World.Preferences.Hurry();
-            Report("AdComplete", "RewardedAd");
         });
     }
 
-    /// <summary>The player comes to a screen where nothing waits for him. That is the moment for an advertisement that he has not asked for, when the last one was long ago.</summary>
+    /// <summary>The player comes back from a level, or from the upgrades. That is the moment for an advertisement that he has not asked for, when the last one was long ago.</summary>
     public void Interrupt()
     {
         var constant = Constant.instance;
-        if (!AreForced || !LevelManager.instance.IsReached((int)constant.InterstitialAdCounter) || Clock.RealNow - lastBreak < constant.INTERSTITIALAD_TIMER) return;
+        if (!AreForced || !LevelManager.instance.IsReached((int)constant.InterstitialAdCounter + 1) || Clock.RealNow - lastBreak < constant.INTERSTITIALAD_TIMER) return;
         lastBreak = Clock.RealNow;
-        Ads.Interrupt();
         Report("AdStart", "Interstitial");
+        Ads.Interrupt(() =>
+        {
+            Report("AdComplete", "Interstitial");
+            Breaks++;
+        });
     }
 
     /// <summary>The strip at the edge is there while the foremost view has room for it.</summary>
@@ -47,5 +54,5 @@ public sealed class AdManager : Manager<AdManager>
         if (isShown != isBannerShown) Ads.ShowBanner(isBannerShown = isShown);
     }
 
-    private static void Report(string what, string type) => ByteBrewManager.instance.LogDesignEvent(what, ("Type", type), ("Level", LevelManager.instance.LevelNumber));
+    private static void Report(string what, string type) => ByteBrewManager.instance.LogEventWithProgress(what, ("Type", type));
 }

@@ -9,8 +9,6 @@ public sealed class NoAdHandler : Manager<NoAdHandler>
 
     public bool IsBought => World.Preferences.GetInt(Constants.NO_AD_PURCHASED) == 1;
 
-    protected override void Begin() => CheckNoAdPurchase();
-
     /// <summary>Asks the store, which may know more than this device.</summary>
     public void CheckNoAdPurchase() { if (!IsBought && Array.Exists(Products, Platform.instance.Store.Owns)) RewardManager.instance.AddItemToDataManager(Items.REMOVEADS, 1); }
 }

@@ -11,7 +11,8 @@ public interface IAds
     void Show(Action<bool> then);
 
     /// <summary>Shows one that nobody has asked for, over the screen to which the player has just come. <see cref="AdManager"/> knows when it may.</summary>
-    void Interrupt();
+    /// <param name="then">Called when it has left the screen.</param>
+    void Interrupt(Action then);
 
     /// <summary>Shows one in a strip at the lower edge of the window, or takes it away.</summary>
     void ShowBanner(bool isShown);

@@ -11,7 +11,7 @@ public sealed partial class Constant : Manager<Constant>
     public string APP_CURRENT_VERSION = "1.0.5", APP_MIN_VERSION = "1.0.1";
     /// <summary>Whether advertisements come that nobody has asked for.</summary>
     public bool AreAdsForced;
-    /// <summary>The level from which they come between levels, and the seconds from one to the next.</summary>
+    /// <summary>How many levels the player has won before they come between levels, and the seconds from one to the next.</summary>
     public long InterstitialAdCounter = 1, INTERSTITIALAD_TIMER;
     /// <summary>Where players rate the game for everybody to see; empty while there is no such page.</summary>
     public string RatingPage = "";

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 using static Festoria.Design;
 
@@ -16,6 +17,8 @@ public class PackShop(string title, Showcase showcase) : Popup
         var board = Board(new(1090, 950), title, center: Place(960, 570));
         CloseButton();
         Node.Add(Purse);
-        board.Add(new DealShelf([.. IAPManager.instance.On(showcase)], new(930, 764), columns: 3, height: 374)).At = new(0, -26);
+        board.Add(Shelf([.. IAPManager.instance.On(showcase)], new(930, 764))).At = new(0, -26);
     }
+
+    protected virtual DealShelf Shelf(IReadOnlyList<Pack> packs, Vector2 room) => new(packs, room, columns: 3, height: 374);
 }

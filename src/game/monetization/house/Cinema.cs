@@ -44,7 +44,11 @@ public sealed class Cinema : Manager<Cinema>, IAds
         then(isWatched);
     }));
 
-    public void Interrupt() => Screen.Open(new FilmView(this, isWatched => { if (isWatched) Seen++; }));
+    public void Interrupt(Action then) => Screen.Open(new FilmView(this, isWatched =>
+    {
+        if (isWatched) Seen++;
+        then();
+    }));
 
     public void ShowBanner(bool isShown)
     {
