@@ -56,7 +56,7 @@ try
 }
 catch (Exception problem)
 {
-    MessageBox.Show(journal.Crash(problem, world?.Scenes.Current?.Name, isSaved: world?.Preferences.SaveNow() == true), world?.Words ?? new());
+    MessageBox.Show(journal.Crash(problem, world?.Scenes.Current?.Name, world == null ? "before the start" : CrashReport.Clues(world), isSaved: world?.Preferences.SaveNow() == true), world?.Words ?? new());
     return 1;
 }
 

@@ -15,6 +15,9 @@ public sealed class EventRing : IAnalytics
     /// <summary>The reports, oldest first: the service, the name of the event, then its data.</summary>
     public IReadOnlyCollection<string> Events => events;
 
+    /// <summary>The names of the last ones, without their data: whoever reads them knows what the player did, and nothing that is his.</summary>
+    public string Trail => string.Join(", ", events.TakeLast(10).Select(static line => line.Split(' ')[1]));
+
     public void Send(string service, string name, ReadOnlySpan<(string Key, object Value)> data)
     {
         var line = $"{service} {name}";
