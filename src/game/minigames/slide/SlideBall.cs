@@ -47,6 +47,7 @@ public sealed class SlideScreen() : LevelScreen("slide", SlideBall.Book)
     public bool HasWay { get => Book.Begun(Level).StartsWith(WaySign); set => Book.Keep(Level, (value ? $"{WaySign}" : "") + Played); }
 
     protected override (string Game, string Place)? Report => ("SlideBall", $"{(Level - 1) % SlideBall.InChapter}");
+    protected override bool IsBegun => Played != "";
 
     public override void Restart()
     {

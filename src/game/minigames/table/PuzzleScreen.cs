@@ -112,6 +112,9 @@ public abstract class LevelScreen(string cloth, LevelBook book) : PuzzleScreen(c
     /// <summary>What reports call the puzzle, and the level that is played. None for a puzzle that needs no balance.</summary>
     protected virtual (string Game, string Place)? Report => null;
 
+    /// <summary>Whether the player goes on with what he has done in this level.</summary>
+    protected virtual bool IsBegun => book.Begun(Level) != "";
+
     private void Tell(string what) { if (Report is var (game, place)) Parlour.Tell($"{game}:{what}_{place}"); }
 
     /// <summary>What the card of a level that is won says; most have only a tick.</summary>
@@ -120,7 +123,8 @@ public abstract class LevelScreen(string cloth, LevelBook book) : PuzzleScreen(c
     /// <summary>Lays a level as the player has left it.</summary>
     public void Play(int level)
     {
-        (Level, isNew) = (level, book.Begun(level) == "");
+        Level = level;
+        isNew = !IsBegun;
         base.Restart();
     }
 
