@@ -96,6 +96,6 @@ public static class Start
         new LeftPrizes(),
         new RateUs(),
         new NoAdOffer(),
-        new TimedOffer("Chef's choice", "icon/offer", "exclusiveOfferDatePref", "HasExclusiveOfferPurchased", Constants.IAP_KEY_YUMMY, opensAt: 6, PopupName.exclusiveoffer),
-        new TimedOffer("First aid", "icon/deal", "oneTimeDealOfferPref", "HasOneTimeDealOfferPurchased", Constants.IAP_KEY_BEGINNER, opensAt: 13, PopupName.onetimedeal));
+        new TimedOffer("Chef's choice", "icon/offer", "exclusiveOfferDatePref", "HasExclusiveOfferPurchased", Constants.IAP_KEY_YUMMY, opensAt: 6, PopupName.exclusiveoffer, "ExclusiveOffer"),
+        new TimedOffer("First aid", "icon/deal", "oneTimeDealOfferPref", "HasOneTimeDealOfferPurchased", Constants.IAP_KEY_BEGINNER, opensAt: 13, PopupName.onetimedeal, "OneTimeDeal"));
 }

@@ -23,12 +23,12 @@ public sealed class FoodInfoPopupView : Popup
         foreach (var dish in kitchen.dishes)
         for (var i = 0; i < dish.recipes.Count; i++)
             if (kitchen.OpensAt(dish, i) <= reached) scroll.Content.Add(Row(kitchen, StepsOf(kitchen, dish, dish.recipes[i]), dish, dish.recipes[i]));
-        Report("recipe_popup_open");
+        AnalyticsManager.instance.LogEventWithProgress("recipe_popup_open");
     }
 
     public override void HideView()
     {
-        Report("recipe_popup_close");
+        AnalyticsManager.instance.LogEventWithProgress("recipe_popup_close");
         base.HideView();
     }
 
@@ -91,7 +91,4 @@ public sealed class FoodInfoPopupView : Popup
     private static string LookOf(PieceRow piece) => piece.LookAt(LevelOf(piece));
 
     private static int LevelOf(PieceRow piece) => PlayerManager.instance.GetUpgradeIndex(piece.UpgradeId);
-
-    private static void Report(string what) => AnalyticsManager.instance.LogEventWithParameters(what,
-        ("Level", LevelManager.instance.GetLastLevelNo() + LevelManager.instance.GetLevelNumberToAdd() + 1), ("sub_level", LevelManager.instance.GetTotalSublevel()));
 }

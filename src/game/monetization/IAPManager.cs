@@ -60,6 +60,7 @@ public sealed class IAPManager : Manager<IAPManager>
     public void Buy(string product, ISeller seller, Action? then = null)
     {
         AnalyticsManager.instance.LogEventWithProgress("IAP_Clicked", ("ProductName", product));
+        Report("IAPAttempted", product);
         Store.Buy(product, paid =>
         {
             Deliver(paid, seller);
@@ -78,7 +79,10 @@ public sealed class IAPManager : Manager<IAPManager>
             HasBought = true;
             World.Preferences.SetText(ArrivedKey, string.Join('\n', arrived.Append(paid.Id).TakeLast(Kept)));
             AnalyticsManager.instance.LogEventWithProgress("IAP_Successful", ("IAP_Item", paid.Product));
+            Report("IAPSuccess", paid.Product);
         }
         if (World.Preferences.SaveNow()) Store.Finish(paid); // else the store names it again at the next start
     }
+
+    private void Report(string what, string product) => ByteBrewManager.instance.LogEventWithProgress(what, ("PackName", Find(product)?.PackName ?? product));
 }

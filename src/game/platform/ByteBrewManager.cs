@@ -8,7 +8,7 @@ public sealed class ByteBrewManager() : Reporter<ByteBrewManager>("ByteBrew")
     public void LogDesignEvent(string eventName, params ReadOnlySpan<(string Key, object Value)> eventDict) => Send(eventName, eventDict);
     /// <summary>Also tells how far the player is in the game, and what he has.</summary>
     public void LogEventWithProgress(string eventName, params ReadOnlySpan<(string Key, object Value)> data) => Send(eventName, [.. data,
-        ("Level", LevelManager.instance.LevelNumber), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Coins", PlayerManager.instance.SecondaryCurrency), ("Gems", PlayerManager.instance.PrimaryCurrency)]);
+        ("Level", LevelManager.instance.Reached), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Coins", PlayerManager.instance.SecondaryCurrency), ("Gems", PlayerManager.instance.PrimaryCurrency)]);
     public void LogDesignEvent(string eventName, float value) => Send(eventName, ("value", value));
 
     public void LogProgressionStartEvent(string level, string subLevel) => Send("Started", ("environment", level), ("stage", subLevel));

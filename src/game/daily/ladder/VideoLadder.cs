@@ -44,6 +44,6 @@ public sealed class VideoLadder : HubFeature
         World.Preferences.SetInt(Counter, Taken + 1);
         RewardManager.instance.Hand(prize, from);
         RewardManager.Report(prize, Constants.REWARDEDAD_ANALYTICS, Constants.DAILY_VIDEO_ADS_EVENTS);
-        AnalyticsManager.instance.LogEventWithProgress("video_bonus_claim", ("rewared_Item", prize.rewaredItem.ToString()), ("rewared_Quantity", prize.rewaredAmount.ToString()));
+        AnalyticsManager.instance.LogPrize("video_bonus_claim", prize);
     }
 }

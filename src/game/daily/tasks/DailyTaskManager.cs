@@ -58,7 +58,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         var (name, index) = (task.Text.Term, tasks.IndexOf(task));
         AnalyticsManager.instance.LogEventWithProgress("daily_task_cliam", ("TaskName", name), ("TaskIndex", index));
         ByteBrewManager.instance.LogDesignEvent("DailyTaskClaimed", ("TaskName", name), ("TaskIndex", index),
-            ("Level", LevelManager.instance.LevelNumber), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()));
+            ("Level", LevelManager.instance.Reached), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()));
     }
 
     /// <summary>Gives the player the gift of the day, once.</summary>

@@ -76,7 +76,7 @@ public sealed class FortuneWheelManager : HubFeature, ISeller
         RewardManager.instance.Settle(Prize);
         RewardManager.instance.Fly(prize.rewaredItem, from);
         RewardManager.Report(prize, "Gameplay", "SpinTheWheel");
-        AnalyticsManager.instance.LogEventWithProgress("fortune_wheel_claim", ("rewared_Item", prize.rewaredItem.ToString()), ("rewared_Quantity", prize.rewaredAmount.ToString()));
+        AnalyticsManager.instance.LogPrize("fortune_wheel_claim", prize);
     }
 }
 

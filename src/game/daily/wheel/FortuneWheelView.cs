@@ -17,7 +17,7 @@ public sealed class FortuneWheelView(FortuneWheelManager manager) : WheelPopup(m
     public override void Show(FortuneWheelModel model)
     {
         base.Show(model);
-        AnalyticsManager.instance.LogEventWithProgress("fortune_wheel_open", ("wheel_type", model.IsFree ? "OpenFreeWheel" : "OpenGemWheel"));
+        AnalyticsManager.instance.LogEventWithProgress("fortune_wheel_open", ("wheel_type", model.IsFree ? "OpenFreeWheel" : model.Sold != null ? "OpenIAPWheel" : "OpenGemWheel"));
     }
 
     private void Spin() { if (!IsTurning && manager.Spin(Shown) is { } sector) Turn(sector, manager.Claim); }

@@ -48,11 +48,14 @@ public sealed class IapTrainController : HubFeature, IDeal
 
     public bool Sells(string product) => wagons.Any(wagon => wagon.Sold == product);
 
+    public void SetSeen() => AnalyticsManager.instance.LogEventWithProgress("iap_train_open");
+
     /// <summary>Gives what is in a wagon. One that was paid for while an earlier train was here takes nothing from this one.</summary>
     public void HandOver(string? product)
     {
         var wagon = product == Product ? Next : wagons.First(wagon => wagon.Sold == product);
         if (wagon == Next) World.Preferences.SetInt(WagonKey, Emptied + 1);
+        if (product == null) foreach (var gift in wagon.content) AnalyticsManager.instance.LogPrize("iap_train_claim", gift);
         RewardManager.instance.ShowRewaredPack(new(wagon.content), Title);
     }
 }
