@@ -157,10 +157,18 @@ public sealed class ShopPurchaseItem(Booster booster, bool isWanted) : Display<i
         var (pack, gems) = (Pack, Gems); // a gift is none any more once it is taken
         PlayerManager.instance.PrimaryCurrency -= gems;
         RewardManager.instance.AddItemToDataManager(booster.Item, pack);
-        GameAnalyticsManager.instance.LogResourceEventsForSource(booster.Report, pack, "Shop", "BoosterPurchase");
-        GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", gems, "Shop", "BoosterPurchase");
+        if (gems > 0) ReportPurchase(pack, gems);
         Node.Fly(booster.Picture, buy!.Node.WorldAt, look.Node.WorldAt, Land, Landing);
         UIManager.instance.Front!.Node.CatchTaps(Landing); // a second tap in a hurry buys no second pack
+    }
+
+    private void ReportPurchase(int pack, int gems)
+    {
+        var levels = LevelManager.instance;
+        ByteBrewManager.instance.LogDesignEvent("BoosterShop", ("Booster", booster.Report), ("Level", levels.LevelNumber), ("TotalSubLevels", levels.GetTotalSublevel()));
+        AnalyticsManager.instance.LogEventWithParameters("Booster_Purchased", ("Boosters", booster.Name), ("Level", levels.LevelNumber));
+        GameAnalyticsManager.instance.LogResourceEventsForSource(booster.Report, pack, "Shop", "BoosterPurchase");
+        GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", gems, "Shop", "BoosterPurchase");
     }
 
     private void Land()

@@ -7,7 +7,7 @@ public abstract class UpgradeData
     {
         (itemId, itemName, opensAtLevel, upgradeCost) = (id ?? row.itemId, row.itemName, row.opensAtLevel, row.upgradeCost);
         (upgradesWith, UnlocksAtLevel) = (row.upgradesWith ?? itemId, row.UnlocksAtLevel);
-        upgradeOpensAt = [.. row.forceUpgradeAt.Select(static at => int.TryParse(at.Split('-')[0], out var level) ? level : 0)];
+        upgradeOpensAt = [.. row.forceUpgradeAt.Select(static at => at.Split('-') is [{ Length: > 0 } level, .. var part] ? (int.Parse(level), part.Length > 0 ? int.Parse(part[0]) : 1) : default)];
     }
 
     /// <summary>Names the thing in the player's record.</summary>
@@ -19,8 +19,8 @@ public abstract class UpgradeData
     public int opensAtLevel { get; }
     /// <summary>Coins for each level; the first is free.</summary>
     public int[] upgradeCost { get; }
-    /// <summary>The level of the game from which the player can hardly win without this upgrade; 0 for none.</summary>
-    public int[] upgradeOpensAt { get; } = [];
+    /// <summary>The level of the game, and its part, from which the player can hardly win without this upgrade; 0 for none.</summary>
+    public (int Level, int Part)[] upgradeOpensAt { get; } = [];
     /// <summary>The level of its world from which each upgrade can be bought. What is missing can be bought as soon as the thing is there.</summary>
     public int[] UnlocksAtLevel { get; }
 
