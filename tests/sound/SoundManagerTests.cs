@@ -106,6 +106,15 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Puzzles_change_between_three_tunes_that_are_each_heard_for_half_a_minute()
+    {
+        for (var level = 0; level < 12; level++, Run(11)) sounds.PlayPuzzleMusic();
+        Assert.Equal(["Puzzles", "Puzzles-Moon", "Puzzles-Rain"], speaker.Played.Take(3).Select(v => v.Name).Order());
+        Assert.Equal((4, speaker.Played[0].Name), (speaker.Played.Count, speaker.Played[3].Name));
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void Menu_music_follows_the_splash_music_unless_other_music_came_first()
     {
         sounds.PlaySplashScreenMusic();
