@@ -125,9 +125,10 @@ public sealed class DeskTests : IDisposable
         designer.Run(.4f);
         Type("Puzzle", "691");
         Assert.True(designer.See("There are puzzles from 1 to 690"));
+        var coins = Parlour.Coins;
         Type("Puzzle", "41");
         designer.RunUntil(() => designer.All<TileTable>().Any(), 9, "tiles");
-        Assert.Equal((41, 120), (designer.All<TileScreen>().Single().Level, TileMatch.Book.AllStars));
+        Assert.Equal((41, 120, 120, coins + 40 * 50), (designer.All<TileScreen>().Single().Level, TileMatch.Book.AllStars, StarChest.Stars, Parlour.Coins));
         designer.Press(Key.F2);
         designer.Run(.4f);
         designer.Tap("To the desk");

@@ -80,7 +80,7 @@ public sealed partial class GamePlayManager
     {
         if (currentGameState != GameState.RUNNING) return;
         if (istimeron && CustomersManager.instance.IsRoomServed) End(0);
-        if (World.Input.WentDown(Key.Space) && Constant.instance.env != GameEnvironment.PRODUCTION) Finish(isWon: true);
+        if (Constant.instance.IsWonByKey) Finish(isWon: true);
     }
 
     private void StartTimer(int seconds) => (currentLevelTime, timerStarted) = (seconds, true);

@@ -24,6 +24,9 @@ public sealed partial class Constant : Manager<Constant>
     public bool IsTutorialEnabled = true;
     public bool isNewLevelScreenMusic;
 
+    /// <summary>The key went down with which those who build the game win what they play.</summary>
+    public bool IsWonByKey => env != GameEnvironment.PRODUCTION && World.Input.WentDown(Key.Space);
+
     // Popups that show once after each start of the game, and were shown
     public bool isNoInternetFirebaseDataOpened, isUpdateOffered;
 

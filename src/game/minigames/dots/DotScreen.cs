@@ -81,5 +81,16 @@ public sealed class DotScreen() : PuzzleScreen("dots")
         return Parlour.Prize;
     }
 
+    protected override Feast Skip()
+    {
+        DotGame game;
+        do
+        {
+            game = new(World.Random);
+            while (!game.IsOver) game.Draw(game.Choose(World.Random));
+        } while (game.Scores[0] <= game.Scores[1]);
+        return new DotsOver(this, game, Keep(game));
+    }
+
     protected override void Lay(Node table) => table.Add(new DotTable(this, new(World.Random, Left is [_, _, var game] ? game : "")));
 }

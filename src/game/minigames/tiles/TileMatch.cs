@@ -51,6 +51,12 @@ public sealed class TileScreen() : LevelScreen("tiles", TileMatch.Book)
         table.Add(new TileTable(this, levels[Level - 1], isAgain));
     }
 
+    protected override Feast Skip()
+    {
+        Win(3, TilesWon.Parts, isSkipped: true);
+        return new TilesWon(this, 3);
+    }
+
     public override void Restart()
     {
         isAgain = true;

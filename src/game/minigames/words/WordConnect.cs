@@ -59,6 +59,12 @@ public sealed class WordScreen() : LevelScreen("words", WordConnect.Book)
         table.Add(new WordTable(this, new(levels[Level - 1], Book.Begun(Level), Extra)));
     }
 
+    protected override Feast Skip()
+    {
+        Win(0, isSkipped: true);
+        return new WordsWon(this, MottoOf(Level));
+    }
+
     /// <summary>Lays the table anew. What is found stays: letters were paid for.</summary>
     public override void Restart() => Play(Level);
 }
