@@ -39,6 +39,7 @@ public sealed class FilmPrizeTests
         ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"), static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
         ["a second spin"] = new("Spin again", static () => OnMap(static _ => HubFeatures.Get<FortuneWheelManager>().Spin(HubFeatures.Get<FortuneWheelManager>().Wheels[0]), "Gifts", "Wheel"), static _ => HubFeatures.Get<FortuneWheelManager>().News),
         ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Films"), static _ => HubFeatures.Get<VideoLadder>().Taken),
+        ["the same on the way to a level"] = new("Watch", static () => OnMap(static _ => { }, "Next level", "Films"), static _ => HubFeatures.Get<VideoLadder>().Taken),
         ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"), static _ => HubFeatures.Get<GuestCollection>().HasTrial ? 0 : 1),
         ["the walker's prize"] = new("Walker's prize", static () => OnMap(static player => player.RunUntil(() => player.CanTap("Walker's prize"), 20, "walker")),
             static player => player.World.Tables.Read<List<ListOfItem>>("AdBubble").Sum(static prize => Mine[prize.rewaredItem] / prize.rewaredAmount)),
