@@ -164,9 +164,8 @@ public sealed class ShopPurchaseItem(Booster booster, bool isWanted) : Display<i
 
     private void ReportPurchase(int pack, int gems)
     {
-        var levels = LevelManager.instance;
-        ByteBrewManager.instance.LogDesignEvent("BoosterShop", ("Booster", booster.Report), ("Level", levels.LevelNumber), ("TotalSubLevels", levels.GetTotalSublevel()));
-        AnalyticsManager.instance.LogEventWithParameters("Booster_Purchased", ("Boosters", booster.Name), ("Level", levels.LevelNumber));
+        ByteBrewManager.instance.LogEventWithProgress("BoosterShop", ("Booster", booster.Report));
+        AnalyticsManager.instance.LogEventWithProgress("Booster_Purchased", ("Boosters", booster.Name));
         GameAnalyticsManager.instance.LogResourceEventsForSource(booster.Report, pack, "Shop", "BoosterPurchase");
         GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", gems, "Shop", "BoosterPurchase");
     }
