@@ -66,7 +66,7 @@ public sealed class ControlsPage : BaseView
 
     private void Values()
     {
-        coins = Node.Add(new Counter("icon/coin", 260, static () => { }) { At = Place(1130, 250) });
+        coins = Node.Add(new Counter("icon/coin", 260, ("More", static () => { })) { At = Place(1130, 250) });
         coins.Set(1450);
         Node.Add(new Counter("icon/key", 220) { At = Place(1440, 250) }).Set(16);
         bar = Node.Add(new Bar(new(420, 50)) { At = Place(1200, 340) });

@@ -111,7 +111,7 @@ public sealed class LivesTests : IDisposable
         player.Run(.5f);
         player.Tap("Restore");
         Assert.Equal((left, lives), (PlayerManager.instance.PrimaryCurrency, Lives.energyAmount));
-        Assert.Equal(lives == 0, player.See("You don't have enough gems for that."));
+        Assert.Equal(lives == 0, player.See("Not enough gems"));
     }
 
     [Fact]

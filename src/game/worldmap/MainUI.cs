@@ -74,6 +74,9 @@ public sealed class MainUI : BaseView
         _ => buttons.HomeOf(reward),
     };
 
+    /// <summary>Asks whether to leave the game.</summary>
+    public override void OnBackPressed() => Node.Open(new ApplicatioQuitPopUp());
+
     protected override void Begin()
     {
         BoostManager.instance.RefreshBoosts();

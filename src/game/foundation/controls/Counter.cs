@@ -11,14 +11,15 @@ public sealed class Counter : Component
     private readonly IntTextLerp count;
     private Tween? hop;
 
-    /// <param name="more">Called by the plus button; without it there is no such button.</param>
-    public Counter(string icon, float width, Action? more = null)
+    /// <param name="more">Leads to more of it. Then there is a plus on the counter, and all of it takes the tap.</param>
+    public Counter(string icon, float width, (string Name, Action Get)? more = null)
     {
         Size = new(width, 66);
-        Node.Add(new Picture("panel/counter") { Size = Size });
+        var panel = Node.Add(more == null ? new Picture("panel/counter") : new Button("panel/counter", more.Value.Get) { Name = more.Value.Name });
+        panel.Size = Size;
         text = Node.Add(new Label("0", TextStyles.Number) { Width = width - 110, At = new(more == null ? 12 : 2, 2) });
         picture = Node.Add(new Picture(icon, 78) { At = new(14 - width / 2, 1) });
-        if (more != null) Node.Add(Buttons.Round("More", "blue", "glyph/plus", 56, more, new(width / 2 - 16, 3)));
+        if (more != null) panel.Node.Add(new Picture("round/blue", 56) { At = new(width / 2 - 16, 3) }).Node.Add(new Picture("glyph/plus", 32) { At = new(0, 2) });
         count = Node.Attach(new IntTextLerp { targetText = text, speed = .7f });
     }
 
