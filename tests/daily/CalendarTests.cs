@@ -119,7 +119,7 @@ public sealed class CalendarTests
             player.AwaitHub();
             player.Run(1);
             seen.Add(new[] { "Daily gifts", "Welcome back!" }.FirstOrDefault(player.See) ?? "-");
-            player.Press(Key.Escape);
+            if (seen[^1] != "-") player.Press(Key.Escape);
             player.Run(.5f);
             Assert.True(player.CanTap("Shop"));
         }
