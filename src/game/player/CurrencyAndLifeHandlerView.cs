@@ -24,6 +24,6 @@ public sealed class CurrencyAndLifeHandlerView : BaseView
     private static void OpenShop(int page)
     {
         SoundManager.instance?.UITapSound();
-        UIManager.instance.mainUI!.Node.Open(new InGameShopPopUp { Page = IAPManager.instance.IsOpen ? page : InGameShopPopUp.Boosters });
+        UIManager.instance.mainUI!.Node.Open(new InGameShopPopUp { Page = IAPManager.instance.IsOpen ? page : InGameShopPopUp.Boosters, Via = page == InGameShopPopUp.Gems ? "Gems" : "Coins" });
     }
 }
