@@ -24,6 +24,7 @@ public sealed class Buy(string piece, Phrase says) : Step(says)
             View.Rest();
             yield return Wait.Frame;
         }
+        View.Hush();
         yield return Wait.RealSeconds(ResultIsSeen);
     }
 }

@@ -7,8 +7,8 @@ namespace Festoria;
 /// <summary>The chef who gives the lessons, in a frame, with his words beside him. He is there when he has something to say. He is at the left, and goes over to the right when what he speaks of lies there.</summary>
 public sealed class TutorialChef : Component
 {
-    /// <summary>The free space around his words, and the width of the lower right corner, where a button stands.</summary>
-    private const float Apart = 24, Corner = 170;
+    /// <summary>The free space around his words.</summary>
+    private const float Apart = 24;
     private static readonly Vector2 FrameSize = new(250, 250);
     private const string Content = "result/chef", Worried = "result/chef-sad";
 
@@ -61,7 +61,6 @@ public sealed class TutorialChef : Component
     {
         var (at, reach) = (Node.ToLocal(thing.Node.WorldAt), (thing.Size + panel.Size) / 2 + new Vector2(Apart));
         var side = MathF.Abs(at.X - place.X) < reach.X && MathF.Abs(at.Y - place.Y) < reach.Y ? -1 : 1;
-        var shift = side > 0 ? 0 : -Corner;
-        (frame.At, panel.At, figure.Mirrored) = (home with { X = home.X * side + shift }, place with { X = place.X * side + shift }, side < 0);
+        (frame.At, panel.At, figure.Mirrored) = (home with { X = home.X * side }, place with { X = place.X * side }, side < 0);
     }
 }
