@@ -25,7 +25,6 @@ public static class Classroom
         levels.OpenWorld();
         foreach (var level in levels.regions[0].levelsData) level.subLevelIndex = 0;
         foreach (var piece in KitchenFile.Read(player.World, Restaurant).pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, 0);
-        PlayerManager.instance.SecondaryCurrency = Math.Max(PlayerManager.instance.SecondaryCurrency, 250); // for what he is shown in the shop
         foreach (var other in All) if (other != lesson) player.World.Preferences.SetInt(other, 1);
         player.World.Preferences.Delete(lesson);
         if (RestaurantManager.instance.EventData.EventConfig.Find(s => KitchenFile.Read(player.World, s.configs.restaurantID).lessons.ContainsValue(lesson)) is { } season)
