@@ -14,8 +14,8 @@ public sealed class LavaPrize : Component
         {
             var card = row.Add(Panels.Card(new(250, 140))).Node;
             card.Add(new Picture(prize.Icon, 88) { At = new(-74, 4) });
-            card.Add(new Label(prize.InWords(), TextStyles.Head) { Width = 144, At = new(46, 18) });
-            card.Add(new Label(prize.Name, TextStyles.Tag) { Width = 144, At = new(46, -24) });
+            card.Add(new Label(prize.InWords(), TextStyles.Head) { Width = 128, At = new(44, 18) });
+            card.Add(new Label(prize.Name, TextStyles.Tag) { Width = 128, At = new(44, -24) });
             cards.Add(card);
         }
     }

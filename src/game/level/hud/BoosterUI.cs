@@ -53,7 +53,7 @@ public sealed class BoosterUI : Component
     {
         var on = active.Children.ToArray();
         if (on.Length == 0) return;
-        skip = Node.Add(new TextButton("Skip", "blue", new(190, 72), Skip) { At = Place(1680, 58), Anchor = new(1, 1) }).Node;
+        skip = Node.Add(new TextButton("Skip", "blue", new(180, 72), Skip) { At = Place(1704, 58), Anchor = new(1, 1) }).Node;
         World.Tweens.Play(skip, 1.35f + .15f * on.Length, static _ => { }).Ended = EndIntroduction;
         for (var i = 0; i < on.Length; i++)
         {
