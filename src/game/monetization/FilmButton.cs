@@ -52,6 +52,7 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     private void Pay()
     {
         if (isPaid) return;
+        TutorialManager.instance.Learn([nameof(AdWatchTutorial)]); // nobody needs to show him films any more
         isPaid = PaysOnce;
         pay();
     }
