@@ -214,9 +214,9 @@ public sealed class EndsTests
     }
 
     [Theory]
-    [InlineData(1, 1, 250, "Round 1 of 3 won!", "10 keys open a gift!", "Level 2 is open!", 1)] // its first part has the key
+    [InlineData(1, 1, 250, "Round 1 of 3 won!", "10 keys open a gift!", "You have the key! On to level 2!", 1)] // its first part has the key
     [InlineData(4, 1, 0, "Round 1 of 3 won!", "3 of 10", "NEXT  <star/on> 4-2", 3)]
-    [InlineData(4, 2, 0, "Round 2 of 3 won!", "4 of 10", "On to level 5!", 4)]
+    [InlineData(4, 2, 0, "Round 2 of 3 won!", "4 of 10", "You have the key! On to level 5!", 4)]
     [InlineData(4, 3, 0, "All three rounds won!", "4 of 10", "NEXT  <star/on> 5-1", 4)]
     public void The_feast_tells_what_comes_next(int level, int part, int coins, string stars, string keys, string next, int nextIndex)
     {

@@ -11,8 +11,8 @@ public sealed class TempoTests
         var (closeCalls, dishes) = (0, 120);
         for (var dish = 0; dish < dishes; dish++)
         {
-            // the hand always needs a fifth of the time that the table of the level gives
-            var left = 1 - .2f / Tempo.instance.Stay;
+            // the hand always needs a quarter of the time that the table of the level gives
+            var left = 1 - .25f / Tempo.instance.Stay;
             Assert.True(left > .6f);
             var patience = MathF.Pow(left, Tempo.instance.Unrest);
             if (patience < .35f) closeCalls++;

@@ -9,11 +9,13 @@ namespace Festoria;
 public sealed class Tempo : Manager<Tempo>, ICountsDeeds
 {
     /// <summary>The least patience that they have, against what the table of the level says.</summary>
-    private const float Least = .2f;
+    private const float Least = .25f;
     /// <summary>What a guest has left of his patience in a close call. Where likes count it is one when he hardly likes the place any more.</summary>
     private const float CloseCall = .35f, HardlyLikes = .6f;
     /// <summary>What the next guests' patience is multiplied by: after a quick dish, a close call, a guest who has left, and a lost round.</summary>
     private const float Quicker = .92f, Slower = 1.4f, Missed = 1.5f, Lost = 1.6f;
+    /// <summary>What it is multiplied by in a hard round.</summary>
+    private const float Hard = .75f;
     /// <summary>How much of it lies in when they leave, and not in their faces.</summary>
     private const float Leaving = .25f;
     /// <summary>Among so few guests nobody can tell how quick he is.</summary>
@@ -31,11 +33,14 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
         set => World.Preferences.SetFloat(Key, Math.Clamp(value, Least, 1));
     }
 
+    /// <summary>In a hard round all are in more of a hurry, but not for who has just lost.</summary>
+    private float Now => Patience * (!isForgiving && LevelManager.instance.occasion is { Row.isHard: true } ? Hard : 1);
+
     /// <summary>How long guests stay, against what the table of the level says. It is not much less for a quick hand: he has to hurry, and need not lose.</summary>
-    public float Stay => MathF.Pow(Patience, Leaving);
+    public float Stay => MathF.Pow(Now, Leaving);
 
     /// <summary>How early their faces fall: the share of his time that a guest has left to the power of this is his patience.</summary>
-    public float Unrest => MathF.Pow(Patience, Leaving - 1);
+    public float Unrest => MathF.Pow(Now, Leaving - 1);
 
     /// <summary>Forgets how quick the player is.</summary>
     public void Forget()

@@ -44,7 +44,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     internal void CustomerReached() => reached++;
     internal void CustomerGaveUp() => reached = Math.Max(0, reached - 1);
 
-    /// <summary>Gives a dish to the guest who came first of those who ordered it. Those who have lost half of their patience go before him. Then it belongs to the guest.</summary>
+    /// <summary>Gives a dish to the guest who came first of those who ordered it. Those who grow impatient go before him. Then it belongs to the guest.</summary>
     /// <returns>False when no guest ordered it.</returns>
     public bool GiveFoodItem(FoodItem dish)
     {

@@ -6,8 +6,7 @@ namespace Festoria;
 /// <param name="Time">Coins for the seconds that were left on the clock.</param>
 /// <param name="HasKey">Whether the level's key was in this part.</param>
 /// <param name="HasLife">Whether he got the life back that he entered with. He does as long as he has few.</param>
-/// <param name="OpenBefore">How many levels of the world were open before he won.</param>
-public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey, bool HasLife, int OpenBefore)
+public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, bool HasKey, bool HasLife)
 {
     private const int CoinsForSecond = 2, LivesThatAreFew = 4;
 
@@ -22,7 +21,7 @@ public sealed record LevelReward(int Dishes, int Combos, int Time, int Gems, boo
         var reward = new LevelReward(level.coinsEarned - level.totalCombo, level.totalCombo,
             level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
             levels.occasion.Gems,
-            levels.occasion.Event == null && levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife, levels.GetLastLevelNo());
+            levels.occasion.Event == null && levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife);
         player.PrimaryCurrency += reward.Gems;
         player.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");
