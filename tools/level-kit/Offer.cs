@@ -45,9 +45,9 @@ public sealed class Offer
     public bool IsEven { get; }
 
     /// <summary>The level of its world from which an upgrade can be bought that is due before a level of the restaurant.</summary>
-    private int UnlockOf(int level, int number)
+    private int UnlockOf(PieceRow piece, int level, int number)
     {
-        if (level < Opens || menu.IsFirst && level <= Half && number == 1) return 0; // there coins are rare enough
+        if (level < Opens || menu.IsFirst && level <= Half && (number == 1 || menu.SampleOf(piece) is ServingPlate)) return 0; // there coins are rare enough, and plates are what one saves for
         for (var wins = level > Half || menu.IsFirst ? 0 : Ahead; wins < Ahead; wins += Planner.KeyOf(level)) level--;
         return menu.Before + level;
     }
@@ -76,7 +76,7 @@ public sealed class Offer
             .ThenBy(static p => p.opensAtLevel).ThenBy(p => menu.IsFood(p) == isFoodDue ? 0 : 1).ThenBy(p => Steps.FindIndex(s => s.Piece == p)).FirstOrDefault();
         if (next == null) return false;
         if (Sold(next) > 0) spare--;
-        Steps.Add(new(next, Sold(next) + 1, 0) { Level = level, Unlocks = UnlockOf(level, Sold(next) + 1) });
+        Steps.Add(new(next, Sold(next) + 1, 0) { Level = level, Unlocks = UnlockOf(next, level, Sold(next) + 1) });
         return true;
     }
 }
