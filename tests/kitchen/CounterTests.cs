@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria.Tests;
@@ -53,5 +54,24 @@ public sealed class CounterTests : IDisposable
     {
         using var shift = new Shift(8, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[8].subLevelIndex = wonThere);
         Assert.Equal(isAnnounced, shift.Player.See("Level 9"));
+    }
+
+    /// <summary>On the eighth level room is made for the empanadas.</summary>
+    [Theory]
+    [InlineData(7, 1, false)]
+    [InlineData(8, 1, true)]
+    [InlineData(8, 2, false)]
+    public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
+    {
+        var kitchen = Kitchens.Visit(player, "mexico-lunch", Row with { subLevel = part }, upgrade: 0, at: level);
+        player.RunUntil(static () => LoadingView.instance is { IsRunning: false }, 9, "kitchen");
+        var before = Places();
+        player.Run(1.5f);
+        Assert.Equal(moves, !before.SequenceEqual(Places()));
+        before = Places();
+        player.Run(1);
+        Assert.Equal(before, Places());
+
+        Vector2[] Places() => [.. kitchen.Pieces<RestaurantItem>().Select(static piece => piece.At)];
     }
 }

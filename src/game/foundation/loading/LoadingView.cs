@@ -34,7 +34,7 @@ public sealed partial class LoadingView : BaseView
     {
         SetBar(.05f);
         loadingTextNumber.Text = "1%";
-        tipText.Text = "Laying the tables... Please stay online for a moment.";
+        tipText.Text = "Laying the tables...";
         SoundManager.instance?.PlayLoadingMusic();
     }
 
