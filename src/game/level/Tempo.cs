@@ -18,8 +18,6 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
     private const float Hard = .75f;
     /// <summary>How much of it lies in when they leave, and not in their faces.</summary>
     private const float Leaving = .25f;
-    /// <summary>Among so few guests nobody can tell how quick he is.</summary>
-    private const int Few = 2;
     private const string Usual = "Tempo", Likes = "TempoOfLikes";
     private bool isForgiving;
 
@@ -53,7 +51,6 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
     /// <param name="patience">What a guest had left when he got a dish, from 1 to 0. Who leaves without it has none.</param>
     public void OnServed(float patience)
     {
-        if (LevelManager.instance.occasion.Seats <= Few) return;
         if (patience <= (LikesCount ? HardlyLikes : CloseCall)) Patience *= patience > 0 ? Slower : Missed;
         else if (!isForgiving) Patience *= Quicker;
     }

@@ -70,7 +70,7 @@ public sealed partial class Customer
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();
         }
-        else waitTime = MathF.Min(customerWaitTime, total); // others may be in less of a hurry by now
+        else waitTime = total; // he is patient again
     }
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
