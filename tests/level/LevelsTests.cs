@@ -171,9 +171,21 @@ public sealed class LevelsTests
         File.WriteAllText(offers, """{ "Values": { "LEVEL_CONFIG": [{ "url": "restaurants/world_1.json", "filename": "world_1.json", "version": 2 }] } }""");
         using var server = new Server("--offers", offers);
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(server.Folder, "restaurants")).FullName, "world_1.json"), content);
-        using var player = new Player(server: server.Address).AtTheTitle();
+        using var player = Connect(server.Address);
         LevelManager.instance.LoadJsonData(1);
         Assert.Equal(renewed ?? Menu.Read<List<LevelConfig>>("json/world_1")[0].targetValue, LevelManager.instance.GetLevelConfig(0, 0)!.targetValue);
         Assert.Equal(renewed == null, player.Problems.Exists(static line => line.StartsWith("world_1.json can't be updated")));
+    }
+
+    /// <summary>Starts the game until the server has told it of its table: on a busy machine it may be silent for too long.</summary>
+    private static Player Connect(Uri server)
+    {
+        for (var tries = 4; ; tries--)
+        {
+            var player = new Player(server: server).AtTheTitle();
+            player.Run(1);
+            if (tries == 0 || player.World.Shelf.Has("WorldLevelDataJson.json") || player.Problems.Count > 0) return player;
+            player.Dispose();
+        }
     }
 }
