@@ -15,16 +15,16 @@ internal sealed class MakingRoom(IEnumerable<(Loader Loader, Spot[] Before)> bef
             .Where(static move => Vector2.Distance(move.From.At, move.To) > 1).ToArray();
         if (moves.Length == 0) return;
         Move(0);
-        Run(Wait());
+        Run(MoveWhenSeen());
 
         void Move(float t)
         {
             foreach (var (piece, from, to, size) in moves) (piece.At, piece.Scale) = (Vector2.Lerp(from.At, to, t), Vector2.Lerp(new(from.Scale), size, t));
         }
 
-        IEnumerator<Wait> Wait()
+        IEnumerator<Wait> MoveWhenSeen()
         {
-            yield return Engine.Wait.Until(static () => LoadingView.instance is not { IsRunning: true });
+            yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true });
             World.Tweens.Play(Node, Seconds, Move, Curve.InOut);
         }
     }
