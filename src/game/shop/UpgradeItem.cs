@@ -47,7 +47,7 @@ public sealed class UpgradeItem(Upgrade upgrade, bool isLarge, Action<UpgradeIte
         price = upgrade.IsFull ? Panels.Tag("MAX", 120).Node
             : upgrade.UnlocksAt > 0 ? Panels.Tag($"<icon/lock> Level {upgrade.UnlocksAt}", 208).Node
             : Goods.Price(upgrade.Price, PlayerManager.instance.SecondaryCurrency, pill, isNeeded);
-        card.Add(price).At = new(0, 2 - board.Y / 2);
+        card.Hang(price, height: 2);
         if (isNeeded && upgrade.IsAffordable) price.Attach(new Pulse { Depth = .06f, Seconds = 1.4f });
     }
 
