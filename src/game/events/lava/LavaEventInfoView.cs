@@ -32,6 +32,7 @@ public sealed class LavaEventInfoView : RaceView
         players.Set(race.PlayersAfter(road.Stone.Number));
         levels.Set(road.Stone.Number);
         Frame("Lava race", () => HasFallen ? TimeSpan.FromSeconds(race.Cooldown) : race.Left, clockAt: 148);
+        HouseCooks.SignScreen(Node);
         news.At = Low;
     }
 
