@@ -73,7 +73,7 @@ public static partial class Tour
     private static void Walker(Player player, Action<string, float> shoot)
     {
         player.RunUntil(() => player.CanTap("Walker's prize"), 20, "walker");
-        player.Run(9);
+        player.Run(2);
         ShootFilmButton(shoot, "film-of-the-walker");
         player.Tap("Walker's prize");
         shoot("film-of-the-walker-paid", .5f);
