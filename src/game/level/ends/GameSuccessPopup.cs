@@ -67,6 +67,7 @@ public sealed partial class GameSuccessPopup : Popup
         finds.SendGemsTo(header.Purse.Gems);
         yield return Wait.RealSeconds(Beat);
         finds.ShowSavings();
+        finds.ExplainTickets();
         if (reward.HasKey) keys.Add();
         if (Inviter is { } inviter) Node.Add(new Invitation(inviter, OnMap)).At = Design.Place(248, 600);
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
