@@ -63,7 +63,7 @@ public static partial class Tour
         player.Tap("Credits");
         shoot("credits", .3f);
         player.Tap("Back");
-        Platform.instance.IsOnline = false;
+        player.IsOnline = false;
         player.Tap("Contact us");
         shoot("offline", .5f);
         player.Tap("OK");

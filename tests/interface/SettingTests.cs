@@ -58,7 +58,7 @@ public sealed class SettingTests : IDisposable
     [InlineData("Social", "Tell a friend", "Write", "mailto:?subject=Festoria&body=Come%20and%20cook%20with%20me")]
     public void What_leads_out_of_the_game_needs_the_network(string tab, string popup, string row, string address)
     {
-        Platform.instance.IsOnline = false;
+        player.IsOnline = false;
         Open(tab);
         if (popup != "") player.Tap(popup);
         player.Run(.5f);
@@ -67,7 +67,7 @@ public sealed class SettingTests : IDisposable
         Assert.Empty(player.Opened);
         Assert.True(player.See("No connection"));
         player.Tap("OK");
-        Platform.instance.IsOnline = true;
+        player.IsOnline = true;
         player.Tap(row);
         Assert.StartsWith(address, Assert.Single(player.Opened));
     }
