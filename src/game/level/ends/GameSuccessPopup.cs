@@ -49,6 +49,7 @@ public sealed partial class GameSuccessPopup : Popup
         SoundManager.instance?.PlayGameSuccessSound();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
         Node.Celebrate();
+        chef.Jump();
         Run(HandOver());
     }
 
