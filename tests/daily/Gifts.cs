@@ -18,3 +18,9 @@ public sealed class Welcome : Habit
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => isBack ? [ListOfItem.Coins(1)] : [];
     public override void Take(Player player) => TapAll(player, "Welcome", "CLAIM");
 }
+
+public sealed class GiftOfTheDay : Habit
+{
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [GiftOfTheDayController.instance.Gift];
+    public override void Take(Player player) => TapAll(player, "Shop", "CLAIM");
+}

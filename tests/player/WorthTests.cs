@@ -42,6 +42,7 @@ public sealed class WorthTests
         var tasks = tables.Read<DailyTaskData>(nameof(DailyTaskData));
         Check("calendar", calendar.dailyRewardsLists, .3f, 1);
         Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 1.5f, 3);
+        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .4f, .7f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .4f, 1);
         Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .2f, .2f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), .9f, 1.2f);
