@@ -119,8 +119,7 @@ public sealed class CalendarTests
             player.AwaitHub();
             player.Run(1);
             seen.Add(new[] { "Daily gifts", "Welcome back!" }.FirstOrDefault(player.See) ?? "-");
-            if (seen[^1] != "-") player.Press(Key.Escape);
-            player.Run(.5f);
+            player.GoHome();
             Assert.True(player.CanTap("Shop"));
         }
         Assert.Equal(greetings, string.Join(' ', seen));
