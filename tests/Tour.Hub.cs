@@ -67,6 +67,7 @@ public static partial class Tour
     {
         player.Tap("Dinner");
         shoot("restaurant-closed", .4f);
+        player.GoHome();
         player.Tap("World map");
         player.RunUntil(() => player.CanTap("Mexico"), 3, "world picker");
         shoot("worlds", .5f);
