@@ -22,12 +22,6 @@ public static partial class Constants
     /// <summary>Seconds within which a second tap makes a double tap.</summary>
     public const float DOUBLE_TAP_DURATION = .35f;
 
-    // Special rules of a level
-    public const string
-        BURN_FOOD = "Don't let food burn",
-        TRASH_FOOD = "Don't throw food away",
-        LOSE_COUSTOMER = "Don't lose a guest";
-
     public const string Foodevent = "TRUCK RACE";
 
     /// <summary>Where letters of the players go.</summary>
