@@ -37,6 +37,21 @@ public sealed class ScrollTests : Stage
         Assert.Equal((moves, tapped), (list.Offset.Y > 50, taps));
     }
 
+    /// <summary>Each swipe moves what can go its way; a slanted one belongs to the list.</summary>
+    [Theory]
+    [InlineData(-200, 60, true, false)]
+    [InlineData(-60, 200, false, true)]
+    [InlineData(-200, 200, false, true)]
+    public void A_list_hands_on_what_is_meant_for_the_pages_around_it(float x, float y, bool turns, bool scrolls)
+    {
+        var pages = Put(new Scroll { Size = new(400, 300), Horizontal = true, Vertical = false });
+        pages.Content.Size = new(1200, 300);
+        pages.Content.Add(list.Node).At = new(-400, 0); // the first page
+        Run(.1f);
+        Pull(new(x, y));
+        Assert.Equal((turns, scrolls), (pages.Offset.X < -50, list.Offset.Y > 50));
+    }
+
     [Fact]
     public void A_view_forgets_a_pull_whose_finger_was_lost()
     {
