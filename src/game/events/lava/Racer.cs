@@ -15,6 +15,7 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
     };
     private readonly Sprite?[] sprites = new Sprite?[Looks.Length];
     private float time, pace, width, depth;
+    private Node? frame;
 
     private enum Mood { Runs, Rejoices, Fears }
     private Mood mood;
@@ -23,7 +24,16 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
     {
         for (var i = 0; i < Looks.Length; i++) sprites[i] = World.Art.Find($"{(isPlayer ? "chef" : "racer")}/{who}/{Looks[i]}");
         width = isPlayer ? Tall : Small * new Spread(.92f, 1.08f).Draw(World.Random);
+        if (isPlayer) PutIntoFrame();
         (time, pace) = (World.Random.NextSingle(), new Spread(6, 9).Draw(World.Random));
+    }
+
+    /// <summary>Behind the player's head lies the frame that he has chosen.</summary>
+    private void PutIntoFrame()
+    {
+        var profile = ProfilEditorManger.instance.Frames;
+        frame = Node.Add(new Picture("round/cream", 82) { At = new(0, 80), Order = Order - 1 }).Node;
+        frame.Add(new Picture(profile.SpriteOf(profile.Chosen), 98) { Order = Order - 1 });
     }
 
     protected override void Step() => time += Clock.RealDelta;
@@ -69,6 +79,7 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
         mood = Mood.Fears;
         var splash = Node.Add(new Picture("lava/splash", 1.5f * width) { At = new(0, 2), Order = Order }).Node;
         Node.Add(new Particles(Drops, room: 8) { Order = Order });
+        if (frame != null) World.Tweens.Play(frame, .3f, t => frame.Scale = new(1 - t), real: true);
         World.Tweens.Play(Node, Sinking, t => (depth, splash.Scale) = (t, new(1 - t * t * t * t)), Curve.In, real: true).Ended = () =>
         {
             if (isPlayer) LeaveHat();
