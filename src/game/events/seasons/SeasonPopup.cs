@@ -21,7 +21,7 @@ public sealed class SeasonPopup : TrackPopup
         var top = board.Size.Y / 2 - Frame;
         if (hasPremium) board.Add(new Picture("band/premium") { Size = new(Inside - 24, Premium), At = new(0, top - Scene - 10 - rows + Premium / 2) });
         board.Add(new SeasonScene(season.Restaurant, new(Inside, Scene)) { At = new(0, top - Scene / 2) });
-        board.Add(new Picture("rim/" + season.Look) { Size = board.Size, Order = 1 });
+        board.Add(new Picture("rim/" + season.Look) { Size = board.Size });
         AddClock(new(0, top - Scene + 34));
         AddRows(top - Scene - 10, rows, hasPremium);
         AddFoot(new SeasonFoot(season, this));
