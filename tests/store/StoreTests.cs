@@ -196,10 +196,10 @@ public sealed class StoreTests
         player.Follow("Shop", "Offers", "Take Piggy bank", "Pay");
         player.Unpack();
         player.Follow("Take Gift train");
-        string[] expected = ["Shop_Opened", "piggybank_open", "iap_train_open", "IAPAttempted", "piggybank_claim", "IAPSuccess", "iap_train_claim"];
+        string[] expected = ["qz_POPUP_boostershop_open", "Shop_Opened", "qz_POPUP_boostershoptab_open", "piggybank_open", "iap_train_open", "IAPTrainOpen", "IAPAttempted", "piggybank_claim", "PiggyBank", "IAPSuccess", "iap_train_claim"];
         var reports = ((EventRing)Platform.instance.Analytics).Events;
         Assert.Equal(expected, reports.Select(static report => report.Split(' ')[1]).Where(expected.Contains));
-        Assert.Contains(reports, static report => report.StartsWith("ByteBrew IAPSuccess PackName=PiggyBank_Item_1 Level=25 TotalSubLevels=72", StringComparison.Ordinal));
+        Assert.Contains(reports, static report => report.StartsWith("ByteBrew IAPSuccess ", StringComparison.Ordinal) && report.Contains(" PackName=PiggyBank_Item_1 Level=25 TotalSubLevels=72 Coins="));
     }
 
     /// <summary>He stays in the shop after he has bought it, and has money for another one.</summary>

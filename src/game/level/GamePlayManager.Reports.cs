@@ -59,7 +59,12 @@ public sealed partial class GamePlayManager
             ("MissedLike", missedLikes), ("ConstraintLoss", (specialConstraint != SpecialConstraint.NO_CONSTRAINT).ToString()));
     }
 
-    public void ReportWin() { if (!ReportSeason("Win")) SendAnalyticsEvents(true); }
+    public void ReportWin()
+    {
+        if (ReportSeason("Win")) return;
+        AnalyticsManager.instance.LogDesignEvents($"qz_gameplay_end_success_{levelIndex}_{currentSubLevelIndex + 1}");
+        SendAnalyticsEvents(true);
+    }
 
     private void SendAnalyticsEvents(bool isWin)
     {

@@ -28,6 +28,7 @@ public sealed class AdManager : Manager<AdManager>
         {
             Report("AdComplete", "RewardedAd");
             if (!isWatched) return;
+            AnalyticsManager.instance.LogDesignEvents("qz_admob_rewardedad_show");
             pay();
             World.Preferences.Hurry();
         });
@@ -40,6 +41,7 @@ public sealed class AdManager : Manager<AdManager>
         if (!AreForced || !LevelManager.instance.IsReached((int)constant.InterstitialAdCounter + 1) || Clock.RealNow - lastBreak < constant.INTERSTITIALAD_TIMER) return;
         lastBreak = Clock.RealNow;
         Report("AdStart", "Interstitial");
+        AnalyticsManager.instance.LogDesignEvents("qz_admob_interstitial_show");
         Ads.Interrupt(() =>
         {
             Report("AdComplete", "Interstitial");
@@ -54,5 +56,5 @@ public sealed class AdManager : Manager<AdManager>
         if (isShown != isBannerShown) Ads.ShowBanner(isBannerShown = isShown);
     }
 
-    private static void Report(string what, string type) => ByteBrewManager.instance.LogEventWithProgress(what, ("Type", type));
+    private static void Report(string what, string type) => ByteBrewManager.instance.LogEventWithProgress(what, ("Type", type), ("Placement", type == "Interstitial" ? "FromLevelScreen" : ""));
 }

@@ -53,10 +53,12 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
     public void Claim(Achievement achievement, Node card)
     {
         if (!achievement.IsReady) return;
-        var reward = achievement.Reward;
+        var (reward, text) = (achievement.Reward, achievement.Text); // the next target has others
         mine.TotalCompletedTask++;
         Store(achievement.Type, new(ProgressOf(achievement.Type).currentIndex + 1, achievement.Progress));
         RewardManager.instance.Hand(reward, card);
+        RewardManager.Report(reward, "Gameplay", "Achievements");
+        ByteBrewManager.instance.LogEventWithLevel("Achievement", ("Achievement", text));
     }
 
     /// <param name="number">Of the restaurant, counted from 1 over all worlds.</param>

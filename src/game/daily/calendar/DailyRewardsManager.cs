@@ -93,7 +93,7 @@ public sealed class DailyRewardsManager : HubFeature
     private static void Report(int day, ListOfItem prize)
     {
         AnalyticsManager.instance.LogEventWithParameters("Daily_Reward_Claimed", ("Claim_Type", "1x"));
-        ByteBrewManager.instance.LogDesignEvent("DailyReward", ("Day", day), ("Level", LevelManager.instance.Reached), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()));
+        ByteBrewManager.instance.LogEventWithLevel("DailyReward", ("Day", day));
         RewardManager.Report(prize, "Gameplay", "DailyRewards");
     }
 }

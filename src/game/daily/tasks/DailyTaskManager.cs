@@ -43,8 +43,10 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     public void Count(Deed deed, int amount, string what)
     {
         if (DailyTask.KindOf(deed) is not { } kind || tasks.Find(task => task.Kind == kind) is not { } task) return;
+        var wasReady = task.IsReady;
         task.Add(amount);
         Save();
+        if (task.IsReady && !wasReady) Report("DailyTaskComplete", task);
     }
 
     /// <summary>Gives the player the reward of a task, once.</summary>
@@ -55,11 +57,11 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         task.Take();
         Save();
         RewardManager.instance.Hand(task.Reward, card);
-        var (name, index) = (task.Text.Term, tasks.IndexOf(task));
-        AnalyticsManager.instance.LogEventWithProgress("daily_task_cliam", ("TaskName", name), ("TaskIndex", index));
-        ByteBrewManager.instance.LogDesignEvent("DailyTaskClaimed", ("TaskName", name), ("TaskIndex", index),
-            ("Level", LevelManager.instance.Reached), ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()));
+        AnalyticsManager.instance.LogEventWithProgress("daily_task_cliam", ("TaskName", task.Text.Term), ("TaskIndex", tasks.IndexOf(task)));
+        Report("DailyTaskClaimed", task);
     }
+
+    private void Report(string what, DailyTask task) => ByteBrewManager.instance.LogEventWithLevel(what, ("TaskName", task.Text.Term), ("TaskIndex", tasks.IndexOf(task)));
 
     /// <summary>Gives the player the gift of the day, once.</summary>
     public void TakeGift()

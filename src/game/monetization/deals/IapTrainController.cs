@@ -59,7 +59,11 @@ public sealed class IapTrainController : HubFeature, IDeal
 
     public bool Sells(string product) => wagons.Any(wagon => wagon.Sold == product);
 
-    public void SetSeen() => AnalyticsManager.instance.LogEventWithProgress("iap_train_open");
+    public void SetSeen()
+    {
+        AnalyticsManager.instance.LogEventWithProgress("iap_train_open");
+        ByteBrewManager.instance.LogEventWithLevel("IAPTrainOpen");
+    }
 
     /// <summary>Gives what is in a wagon. One that was paid for while an earlier train was here takes nothing from this one.</summary>
     public void HandOver(string? product)
@@ -67,6 +71,7 @@ public sealed class IapTrainController : HubFeature, IDeal
         var wagon = product == Product ? Next : wagons.First(wagon => wagon.Sold == product);
         if (wagon == Next) World.Preferences.SetInt(WagonKey, Emptied + 1);
         if (product == null) foreach (var gift in wagon.content) AnalyticsManager.instance.LogPrize("iap_train_claim", gift);
+        else ByteBrewManager.instance.LogEventWithLevel("IAPTrainIAPRewardSuccess", ("PurchaseID", product));
         RewardManager.instance.ShowRewaredPack(new(wagon.content), Title);
     }
 }

@@ -45,6 +45,7 @@ public sealed class OfferPopup(TimedOffer offer) : Popup
     private void Buy()
     {
         SoundManager.instance?.PlayButtonSFX();
+        offer.Report("Attempt");
         IAPManager.instance.Take(offer);
     }
 }

@@ -55,6 +55,7 @@ public sealed class PiggyBankManager : HubFeature, IDeal, ICountsDeeds, IPutsBy
     {
         var (content, look, gems) = (Content, Picture, Gems);
         AnalyticsManager.instance.LogEventWithProgress("piggybank_claim", ("gem", gems));
+        ByteBrewManager.instance.LogDesignEvent("PiggyBank", ("Gems", gems), ("Day", World.Host.Now().DayOfWeek), ("ClaimedIndex", Stage));
         Gems = 0;
         World.Preferences.SetInt(BrokenKey, Week);
         RewardManager.instance.Wrap(new(content), (screen, take) => screen.Open(new PiggyView(look, gems, Title, take)));
