@@ -51,6 +51,7 @@ public static class HubTour
             player.Tap(restaurant);
             camera.Film(player, canvas, Path.Combine(folder, $"{level}-to-{restaurant}.png"));
             Shoot(restaurant);
+            player.GoHome(); // one that is still locked says what opens it
         }
         for (var i = 0; i < 12; i++) player.Drag("map", new(-900, 0));
         player.Run(2);
