@@ -21,7 +21,7 @@ public sealed class Page(int width, int height)
     public bool IsGone { get; private set; }
 
     /// <param name="unpack">Whether the pixels are needed; a game without a picture only needs the size.</param>
-    internal static Page Read(string file, bool unpack)
+    public static Page Read(string file, bool unpack)
     {
         using var stream = File.OpenRead(file);
         Span<byte> head = stackalloc byte[8];
