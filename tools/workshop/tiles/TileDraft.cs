@@ -1,3 +1,4 @@
+using System.Globalization;
 using Festoria.Tiles;
 
 namespace Festoria.Workshop;
@@ -11,10 +12,11 @@ public sealed class TileDraft
     public const int Floors = 5, FewestKinds = 3, MostKinds = 10;
     private const int Across = 7, Down = 5;
     private readonly HashSet<Spot> tiles = [];
+    private readonly TileLevel origin = new(FewestKinds, []); // what is not laid here stays as its table has it
 
     public TileDraft() { }
 
-    public TileDraft(TileLevel level) => (Kinds, tiles) = (level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
+    public TileDraft(TileLevel level) => (origin, Kinds, tiles) = (level, level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
 
     /// <summary>How many kinds of food lie there.</summary>
     public int Kinds { get; set; } = FewestKinds;
@@ -49,7 +51,7 @@ public sealed class TileDraft
     }
 
     /// <summary>The level; none when it has a fault.</summary>
-    public TileLevel? Finish() => Fault != null ? null : new(Kinds, [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))]);
+    public TileLevel? Finish() => Fault != null ? null : origin with { kinds = Kinds, floors = [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))] };
 
     /// <summary>Draws a floor no larger than it is, with the middle of the table in its middle.</summary>
     private static string Draw(HashSet<Spot> floor)
@@ -58,6 +60,11 @@ public sealed class TileDraft
         return string.Join('/', Enumerable.Range(0, top + 1).Select(y => string.Concat(Enumerable.Range(0, right + 1).Select(x => floor.Contains(new(number, 2 * x - right, top - 2 * y)) ? '#' : '.'))));
     }
 
-    /// <summary>A level as its table has it.</summary>
-    public static string Print(TileLevel level) => $$"""{"kinds": {{level.kinds}}, "floors": [{{string.Join(", ", level.floors.Select(static floor => $"\"{floor}\""))}}]}""";
+    /// <summary>A level as its table has it. What is as in most levels is left out.</summary>
+    public static string Print(TileLevel level)
+    {
+        var grace = level.timeA == StarMeter.Grace ? "" : string.Create(CultureInfo.InvariantCulture, $", \"timeA\": {level.timeA}");
+        var limits = level.listScrore_Stars is { } scores ? $", \"listScrore_Stars\": [{string.Join(", ", scores.Select(static score => score.ToString(CultureInfo.InvariantCulture)))}]" : "";
+        return $$"""{"kinds": {{level.kinds}}, "floors": [{{string.Join(", ", level.floors.Select(static floor => $"\"{floor}\""))}}]{{grace}}{{limits}}}""";
+    }
 }

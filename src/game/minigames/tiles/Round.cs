@@ -12,9 +12,16 @@ public sealed class Round
     /// <param name="isAgain">The player has tried it before: this time he gets an easy board.</param>
     public Round(TileLevel level, int number, Random chance, string saved, bool isAgain = false)
     {
+        StarMeter MeterOf(float score, int stars) => new(level.timeA, level.listScrore_Stars, score, stars);
         if (saved.Split('/') is [var tiles, var score, var stars, var wasSaved] && Board.Resume(level, tiles) is { } board)
-            (Board, Meter, WasSaved) = (board, new(float.Parse(score, CultureInfo.InvariantCulture), int.Parse(stars, CultureInfo.InvariantCulture)), wasSaved == bool.TrueString);
-        else (Board, Meter) = (new(level, chance, tries: isAgain ? 1 : 1 + number / PerTry, first: (number - 1) / PerFood), new());
+        {
+            (Board, WasSaved) = (board, wasSaved == bool.TrueString);
+            Meter = MeterOf(float.Parse(score, CultureInfo.InvariantCulture), int.Parse(stars, CultureInfo.InvariantCulture));
+            return;
+        }
+        Board = new(level, chance, tries: isAgain ? 1 : 1 + number / PerTry, first: (number - 1) / PerFood);
+        Meter = MeterOf(StarMeter.Full, stars: 3);
+        if (number == 1) Board.MatchTop();
     }
 
     public Board Board { get; }
