@@ -32,6 +32,7 @@ public sealed class DotScreen() : PuzzleScreen("dots")
 
     protected override void Begin()
     {
+        Run(Welcome());
         if (Left is not [var players, var guest, _])
         {
             Restart();

@@ -2,21 +2,19 @@ using Festoria.Engine;
 
 namespace Festoria.Spelling;
 
-/// <summary>What a player finds who has not looked in for days: first letters, later coins as well.</summary>
-public sealed record WordGift(int Letters, int Coins)
+/// <summary>Letters that a player finds on his trays who has not looked in for days.</summary>
+public static class WordGift
 {
-    /// <summary>After so many hours there is one more.</summary>
+    /// <summary>After so many hours there is one, and after as many again a second.</summary>
     public const int FirstLetter = 24;
-    private static readonly int[] forLetters = [FirstLetter, 48], forCoins = [96, 168, 240, 360, 720];
+    private const int Most = 2;
 
-    /// <summary>Pays what has come together since the last visit, which this one becomes.</summary>
-    public static WordGift Take(World world)
+    /// <summary>Counts the letters that have come together since the last visit, which this one becomes.</summary>
+    public static int Take(World world)
     {
         var visit = new Moment(world, "WordConnect visit", pays: true);
         var hours = visit.IsSet ? visit.Measure() / 3600 : 0;
         visit.SetToNow();
-        var gift = new WordGift(forLetters.Count(delay => delay <= hours), forCoins.Count(delay => delay <= hours) * Parlour.Prize);
-        Parlour.Coins += gift.Coins;
-        return gift;
+        return Math.Min(Most, (int)(hours / FirstLetter));
     }
 }
