@@ -10,10 +10,18 @@ public sealed class PuzzleWheel(World world)
     private const string Prize = "wheel of the puzzles";
     private readonly DayMark lastFree = new(world, "PuzzleWheelDate");
 
-    public FortuneWheelModel Model { get; } = world.Tables.Read<FortuneWheelModel>("puzzles/Wheel");
+    public FortuneWheelModel Model { get; private set; } = world.Tables.Read<FortuneWheelModel>("puzzles/Wheel");
     public bool IsFree => lastFree.IsDue;
     /// <summary>How long the next free spin takes to come.</summary>
     public TimeSpan UntilFree => lastFree.UntilTomorrow;
+
+    /// <summary>Lets the prizes change places, so that no two visits see the same wheel.</summary>
+    public FortuneWheelModel Mix()
+    {
+        ListOfItem[] prizes = [.. Model.wheelItems];
+        world.Random.Shuffle(prizes);
+        return Model = Model with { wheelItems = prizes };
+    }
 
     /// <summary>Takes the price and draws a prize. From that frame on it belongs to the player.</summary>
     /// <param name="turn">Shows the sector that was drawn.</param>
