@@ -72,6 +72,11 @@ public static class WorkshopTour
         Shoot("played", 9);
         player.Press(Key.F2);
         Shoot("developer");
+        player.Tap("Small things");
+        player.RunUntil(() => player.CanTap("Other length"), 5, "small things");
+        Shoot("small-things");
+        player.Tap("Close");
+        player.Run(.4f);
         player.Tap("Go to the map");
         player.AwaitHub();
         Shoot("map", 1);
