@@ -13,6 +13,6 @@ public class DuckChutneyContainer : ToppingContainer<DuckChutney, DuckServingPla
 
 public class DuckGlazingPot() : FirstStation<DuckGlazingPotFX, RawDuckFryer>(Stations.Patient with { CookSound = "Boiling" });
 public class DuckGlazingPotFX : BubblingEffects;
-public class RawDuckFryer() : CookingStation<RawDuckFryerZiderazToolFX, DuckServingPlate>(new() { CookSound = "OvenSound2" });
+public class RawDuckFryer() : CookingStation<RawDuckFryerZiderazToolFX, DuckServingPlate>(new() { CookSound = "OvenSound2", PlateSound = "Plate5" });
 public class RawDuckFryerZiderazToolFX : StationEffects;
 public class DuckServingPlate : ServingPlate;

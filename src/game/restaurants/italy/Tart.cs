@@ -13,6 +13,6 @@ public class PieRasberryContainer() : ToppingContainer<PieRasberry, RawPieServin
 
 public class PieCreamMixer() : CookingStation<PieCreamMixerFX, RawPieServingPlate>(Stations.BowlFilling with { CookSound = "Mixer Sound 1" });
 public class PieCreamMixerFX : MixingEffects;
-public class RawPieFryer() : CookingStation<RawPieFryerZiderazToolFX, RawPieServingPlate>(new() { CookSound = "OvenSound2" });
+public class RawPieFryer() : CookingStation<RawPieFryerZiderazToolFX, RawPieServingPlate>(new() { CookSound = "OvenSound2", PlateSound = "Plate2" });
 public class RawPieFryerZiderazToolFX : StationEffects;
 public class RawPieServingPlate : ServingPlate;

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Bubbles in a pot or a fryer, as long as food cooks in it; and steam and smoke as over every station.</summary>
+/// <summary>Bubbles in a pot or a fryer, until the food in it is cooked; and steam and smoke as over every station.</summary>
 public abstract class BubblingEffects : StationEffects
 {
     private const float Opening = 110;
@@ -23,9 +23,9 @@ public abstract class BubblingEffects : StationEffects
         effectFryingBubble.Play();
     }
 
-    public override void OnBurnt()
+    public override void OnCooked(float burnTime)
     {
-        base.OnBurnt();
+        base.OnCooked(burnTime);
         effectFryingBubble.Stop();
     }
 

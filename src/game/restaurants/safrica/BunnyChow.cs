@@ -7,7 +7,7 @@ public class LambCarrot : Ingredient;
 public class LambTomatoOnion : Ingredient;
 public class LambCorriander : Ingredient;
 
-public class BreadBunContainer() : PlateBaseContainer<BreadBun, BunnyChowRollPlate>("FoodCommonTap");
+public class BreadBunContainer() : PlateBaseContainer<BreadBun, BunnyChowRollPlate>("Plate2");
 public class RawBunnyChowRollContainer : RawContainer<RawBunnyChowRoll, BunnyChowRollStave>;
 public class LambCarrotContainer() : ToppingContainer<LambCarrot, BunnyChowRollPlate>("Ingredients");
 public class LambTomatoOnionContainer() : ToppingContainer<LambTomatoOnion, BunnyChowRollPlate>("Ingredients");

@@ -13,7 +13,7 @@ public class RawPotatoContainer : RawContainer<RawPotato, PotatoBoiler>;
 public class CornBeefMustardSauceContainer : ToppingContainer<CornBeffMustardSauce, GlazedCornBeefServingPlate>;
 public class CornBeefHorseradishSauceContainer : ToppingContainer<CornBeefHorseradishSauce, GlazedCornBeefServingPlate>;
 
-public class GlazedCornBeefFryer() : CookingStation<GlazedCornBeefFryerFX, GlazedCornBeefServingPlate>(Stations.Oven with { HandOver = HandOvers.AllPlates });
+public class GlazedCornBeefFryer() : CookingStation<GlazedCornBeefFryerFX, GlazedCornBeefServingPlate>(Stations.Oven with { PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
 public class GlazedCornBeefFryerFX : StationEffects;
 public class CabbageBoiler() : CookingStation<CabbageBoilerFX, CabbageServingPlate>(new() { CookSound = "Boiling" });
 public class CabbageBoilerFX : BubblingEffects;
