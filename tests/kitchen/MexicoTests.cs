@@ -79,4 +79,13 @@ public sealed class MexicoTests : IDisposable
         Tap("RawNachosContainer", "WhiteChutneyContainer", "GreenChutneyContainer");
         Assert.Equal("Stuffed Chile Walnut Cream Pomegranate", On<NachosServingPlate>());
     }
+
+    [Fact]
+    public void Flan_plates_look_better_with_the_flan()
+    {
+        PlayerManager.instance.SetItemUpgradeIndex("Flan", 1);
+        Open("mexico-dinner");
+        Assert.Equal(("FlanServingPlate/3", "FlanServingPlate/3"), (The<FlanServingPlate>().Look, Upgrade.All("mexico-dinner").First(static piece => piece.Name == "Flan Plates").Look));
+        Assert.Equal("TacoPlate/1", The<TacoPlate>().Look);
+    }
 }

@@ -13,6 +13,8 @@ public abstract class Container : RestaurantItem
     public int cost { get; set; }
     /// <summary>Seconds that the container prepares its food before it hands it out by itself; 0 for most.</summary>
     public float cookTime { get; set; }
+    /// <summary>Whether it gives food to all free stations at once.</summary>
+    public bool isServerAllTool { get; set; }
     /// <summary>Whether it is preparing food just now.</summary>
     public bool isZideraz { get; private set; }
     /// <summary>The class of the food that is in it.</summary>

@@ -15,6 +15,20 @@ public sealed class ZiderazToolsHandler(ZiderazTool[] tools) : Component
         return free != null;
     }
 
+    /// <summary>Gives food to every station that is free: to the first the food itself, to all others a copy.</summary>
+    public bool IfFreeThenCookInAllTool(Eatable food)
+    {
+        var (free, from) = (Array.FindAll(ziderazTools, static tool => tool.IsFree), food.Node.WorldAt);
+        foreach (var tool in free.Skip(1))
+        {
+            var copy = food.Copy(tool.Node);
+            tool.StartZideraz(copy);
+            copy.HopFrom(from);
+        }
+        free.FirstOrDefault()?.StartZideraz(food);
+        return free.Length > 0;
+    }
+
     public void SetZiderazTime(float cookTime, float burnTime)
     {
         foreach (var tool in ziderazTools) (tool.cookTime, tool.burnTime) = (BoostManager.instance.isInstantCook ? 0 : cookTime, burnTime);
