@@ -10,7 +10,7 @@ internal sealed class WallClock
     private DateTimeOffset anchor;
     private long start = Stopwatch.GetTimestamp();
 
-    /// <param name="date">Where the game shall begin, such as 2026-12-24 or 2026-12-24T23:59. Without a time it is as late as it is. None, or one that can't be read, is today.</param>
+    /// <param name="date">Where the game shall begin, such as 2026-12-24 or 2026-12-24T23:59. Without a time it is as late as it is. None is today.</param>
     public WallClock(string? date)
     {
         var now = DateTime.Now;

@@ -37,6 +37,11 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Opens the season that was asked for when the game was started: "easter".</summary>
-    private bool LoadWishedSeason() => World.Host.Wishes.TryGetValue("season", out var name)
-        && RestaurantManager.instance.EventData.EventConfig.Find(season => season.configs.restaurantID == "season-" + name) is { } season && LoadEventLevel(season.eventId);
+    private bool LoadWishedSeason()
+    {
+        if (!World.Host.Wishes.TryGetValue("season", out var name)) return false;
+        if (RestaurantManager.instance.EventData.EventConfig.Find(season => season.configs.restaurantID == "season-" + name) is { } season) return LoadEventLevel(season.eventId);
+        World.Log($"there is no season called {name}");
+        return false;
+    }
 }
