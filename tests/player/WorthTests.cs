@@ -49,7 +49,18 @@ public sealed class WorthTests
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
+        Check("gift for ten keys", tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
         Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
+    }
+
+    /// <summary>So the player has won over the first on his first evening, and the second within a week.</summary>
+    [Fact]
+    public void Each_of_the_first_two_gifts_for_keys_wins_a_guest_over()
+    {
+        using var player = new Player().AtTheTitle();
+        var prices = HubFeatures.Get<GuestCollection>().Cards.Select(GuestCollection.PriceOf).Order();
+        var invitations = player.World.Tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Where(static line => line.rewaredItem == Items.CUSTOMERTOKEN).Sum(static line => line.rewaredAmount));
+        Assert.All(prices.Zip(invitations).Take(2), static guest => Assert.InRange(guest.First, 1, guest.Second));
     }
 
     /// <summary>A new kitchen begins with small targets, but what it sells costs as much as elsewhere.</summary>
@@ -87,6 +98,7 @@ public sealed class WorthTests
     {
         Items.COINS => gift.levels,
         Items.GEMS => (float)gift.rewaredAmount / Pay.Gems,
+        Items.CUSTOMERTOKEN => 0, // nothing else brings them
         Items.TIMER => gift.rewaredAmount / LivesForALevel,
         Items.INFINITE_BOOSTER => gift.rewaredAmount / BoostersForALevel,
         var kind => Array.Find(Booster.All, booster => booster.Item == kind)!.Gems * gift.rewaredAmount / (float)Array.Find(Booster.All, booster => booster.Item == kind)!.Pack / Pay.Gems,

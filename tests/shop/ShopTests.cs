@@ -181,7 +181,7 @@ public sealed class ShopTests
         player.Run(1.2f);
         LevelManager.instance.OnLevelOverPopOut();
         player.Run(4);
-        Assert.Equal((250 + LevelManager.instance.CoinsOf(1), 90, false), (Mine.SecondaryCurrency, Mine.PrimaryCurrency, player.See("Tap to open")));
+        Assert.Equal((250 + LevelManager.instance.CoinsOf(2), 130, false), (Mine.SecondaryCurrency, Mine.PrimaryCurrency, player.See("Tap to open")));
         Assert.True(player.See("0 / 10"));
     }
 }
