@@ -19,6 +19,6 @@ public sealed class CandyStock(LolipopManager machine) : Display<(int Count, int
         card.Add(new Label("Your lollipops", TextStyles.Head) { Pivot = new(0, .5f), At = new(-271, Place.Y) });
         card.Add(new Label($"{machine.Count} / {machine.Capacity}", TextStyles.Head with { Colour = TextStyles.Accent.Colour }) { Pivot = new(1, .5f), At = new(271, Place.Y) });
         card.Add(new Bar(new(550, 46), "bar/fill-pink") { At = new(0, 62) }).Set((float)machine.Count / machine.Capacity);
-        card.Add(new StorageOffer(machine, Now.IsFull ? "green" : "blue", columns: 2) { At = new(0, -60) });
+        card.Add(new StorageOffer(machine, Now.IsFull ? "green" : "blue") { At = new(0, -60) });
     }
 }
