@@ -121,8 +121,7 @@ public sealed class LevelPopUpTests
         foreach (var level in levels) level.subLevelIndex = 3;
         if (later == 0) foreach (var level in levels.Skip(5)) level.subLevelIndex = 0;
         if (later == 3) levels[3].subLevelIndex = 2;
-        var hub = UIManager.instance.mainUI!.Node;
-        hub.Open(new NoJobAvailablePopUp(1, level => hub.Open(new LevelPopUpView(level))));
+        UIManager.instance.mainUI!.Open(1);
         player.Run(.5f);
         Assert.True(player.See(words));
         player.Tap(title != null ? "Find" : "OK");
