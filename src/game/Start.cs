@@ -33,7 +33,6 @@ public static class Start
         templates.Define(Constants.notEnoughGemsPath, () => new NoLifeAvailablePopUp());
         templates.Define(Constants.discardPopup, () => new DiscardPopup());
         templates.Define(Constants.supportViewPath, () => new SupportView());
-        templates.Define(Constants.errorMessagePopupPath, () => new ErrorMessagePopup());
         Sprays.Define(templates);
         LoadingFood.Define(templates);
     }

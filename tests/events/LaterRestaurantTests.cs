@@ -40,7 +40,7 @@ public sealed class LaterRestaurantTests
         Fetch(folder);
         player.Tap("Play");
         player.AwaitHub();
-        player.RunUntil(() => player.See("Picnic has arrived! You find it among the events as soon as its days begin."), 3, "news");
+        player.RunUntil(() => player.See("Picnic has arrived! You find it among the events, on its days of the year."), 3, "news");
         player.Tap("OK");
         player.Run(1);
         EventTests.WinLevel(player, "Picnic", "season-picnic");
