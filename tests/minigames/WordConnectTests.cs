@@ -145,7 +145,7 @@ public sealed class WordConnectTests
     public void The_parts_of_the_soups_hold_all_levels()
     {
         using var player = new Player().AtTheTitle();
-        Part[] parts = [.. WordConnect.Book.Chapters.SelectMany(static soup => soup.Parts)];
+        Part[] parts = [.. WordConnect.Book.Chapters.SelectMany(WordConnect.Book.PartsOf)];
         Assert.Equal((50, WordConnect.Book.Count), (parts.Length, parts.Sum(static part => part.Count)));
         Assert.All(parts.Zip(parts.Skip(1)), static pair => Assert.Equal(pair.Second.First, pair.First.First + pair.First.Count));
     }

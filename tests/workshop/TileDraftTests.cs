@@ -12,6 +12,20 @@ public sealed class TileDraftTests
     public void Every_table_of_the_game_is_drawn_as_it_was() =>
         Assert.All(Menu.Read<List<TileLevel>>("puzzles/TileMatch"), static level => Assert.Equal(TileDraft.Print(level), TileDraft.Print(new TileDraft(level).Finish()!)));
 
+    [Theory]
+    [InlineData("20 40 90", "20, 40, 90")]
+    [InlineData("10 30.5 100", "10, 30.5, 100")]
+    [InlineData("50 40 90", null)]
+    [InlineData("20 40", null)]
+    [InlineData("few some many", null)]
+    [InlineData("25 50 75", null)]
+    public void Only_limits_that_differ_and_make_sense_get_into_the_table(string typed, string? limits)
+    {
+        var draft = new TileDraft(new(3, ["###/###/###"])) { Grace = 2.5f };
+        draft.TakeLimits(typed);
+        Assert.Equal($$"""{"kinds": 3, "floors": ["###/###/###"], "timeA": 2.5{{(limits == null ? "" : $", \"listScrore_Stars\": [{limits}]")}}}""", TileDraft.Print(draft.Finish()!));
+    }
+
     /// <param name="tiles">How many lie on each floor.</param>
     [Theory]
     [InlineData("", 3, "There are no tiles")]

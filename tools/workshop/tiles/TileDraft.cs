@@ -12,14 +12,17 @@ public sealed class TileDraft
     public const int Floors = 5, FewestKinds = 3, MostKinds = 10;
     private const int Across = 7, Down = 5;
     private readonly HashSet<Spot> tiles = [];
-    private readonly TileLevel origin = new(FewestKinds, []); // what is not laid here stays as its table has it
 
     public TileDraft() { }
 
-    public TileDraft(TileLevel level) => (origin, Kinds, tiles) = (level, level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
+    public TileDraft(TileLevel level) => (Grace, Limits, Kinds, tiles) = (level.timeA, level.listScrore_Stars ?? StarMeter.Limits, level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
 
     /// <summary>How many kinds of food lie there.</summary>
     public int Kinds { get; set; } = FewestKinds;
+    /// <summary>Seconds that the player has for the next three before the score sinks.</summary>
+    public float Grace { get; set; } = StarMeter.Grace;
+    /// <summary>The scores below which the first, the second and the third star are lost.</summary>
+    public float[] Limits { get; private set; } = StarMeter.Limits;
     public int Count => tiles.Count;
 
     /// <summary>All places of a floor. Every other floor lies between the tiles of the one below.</summary>
@@ -34,6 +37,13 @@ public sealed class TileDraft
 
     /// <summary>Lays a tile, or takes it away.</summary>
     public void Turn(Spot spot) { if (!tiles.Remove(spot)) tiles.Add(spot); }
+
+    /// <summary>Takes limits that were typed, if they make sense: three scores of at most 100, the lowest first.</summary>
+    public void TakeLimits(string text)
+    {
+        var scores = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static score => float.TryParse(score, CultureInfo.InvariantCulture, out var value) ? value : -1).ToArray();
+        if (scores is [>= 0, _, <= StarMeter.Full] && scores[0] <= scores[1] && scores[1] <= scores[2]) Limits = scores;
+    }
 
     public void Clear(int floor) => tiles.RemoveWhere(spot => spot.Floor == floor);
 
@@ -51,7 +61,7 @@ public sealed class TileDraft
     }
 
     /// <summary>The level; none when it has a fault.</summary>
-    public TileLevel? Finish() => Fault != null ? null : origin with { kinds = Kinds, floors = [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))] };
+    public TileLevel? Finish() => Fault != null ? null : new(Kinds, [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))], Grace, Limits.SequenceEqual(StarMeter.Limits) ? null : Limits);
 
     /// <summary>Draws a floor no larger than it is, with the middle of the table in its middle.</summary>
     private static string Draw(HashSet<Spot> floor)
@@ -63,8 +73,8 @@ public sealed class TileDraft
     /// <summary>A level as its table has it. What is as in most levels is left out.</summary>
     public static string Print(TileLevel level)
     {
-        var grace = level.timeA == StarMeter.Grace ? "" : string.Create(CultureInfo.InvariantCulture, $", \"timeA\": {level.timeA}");
-        var limits = level.listScrore_Stars is { } scores ? $", \"listScrore_Stars\": [{string.Join(", ", scores.Select(static score => score.ToString(CultureInfo.InvariantCulture)))}]" : "";
+        var grace = level.timeA == StarMeter.Grace ? "" : $", \"timeA\": {Number.Print(level.timeA)}";
+        var limits = level.listScrore_Stars is { } scores ? $", \"listScrore_Stars\": [{string.Join(", ", scores.Select(Number.Print))}]" : "";
         return $$"""{"kinds": {{level.kinds}}, "floors": [{{string.Join(", ", level.floors.Select(static floor => $"\"{floor}\""))}}]{{grace}}{{limits}}}""";
     }
 }

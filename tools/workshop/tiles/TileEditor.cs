@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Festoria.Engine;
 using Festoria.Tiles;
@@ -34,7 +35,16 @@ public sealed class TileEditor() : PuzzleEditor<TileLevel, TileDraft>("tiles", T
         }
         string[] kinds = [.. Enumerable.Range(TileDraft.FewestKinds, TileDraft.MostKinds - TileDraft.FewestKinds + 1).Select(static count => $"{count} kinds")];
         table.Add(new Picker("Kinds", new(300, 76), () => $"{Draft.Kinds} kinds", () => kinds, choice => Change(draft => draft.Kinds = TileDraft.FewestKinds + choice)) { At = Place(1440, 400) });
+        Write(table, 490, "Seconds for three", 130, () => Number.Print(Draft.Grace), text => { if (float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0) Change(draft => draft.Grace = seconds); });
+        Write(table, 574, "Stars are lost below", 200, () => string.Join(' ', Draft.Limits.Select(Number.Print)), text => Change(draft => draft.TakeLimits(text)));
         Offer(table, 0, ("Clear floor", "blue", () => Change(draft => draft.Clear(floor))), ("Try", "blue", () => { if (Take() != null) Try(true); }));
+    }
+
+    /// <summary>A line with a value that can be typed.</summary>
+    private static void Write(Node table, float y, string name, float width, Func<string> read, Action<string> write)
+    {
+        table.Add(new Label(name, TextStyles.Number) { Pivot = new(1, .5f), At = Place(1490, y) });
+        table.Add(new Entry(name, new(width, 64), read, write) { IsTakenAtTheEnd = true, Limit = 12, At = Place(1510 + width / 2, y) });
     }
 
     private void Go(int number)

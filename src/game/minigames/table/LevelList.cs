@@ -57,18 +57,11 @@ public sealed class LevelList(LevelScreen screen) : Popup
 
     private void LayLines()
     {
-        Part[] parts = [.. screen.Book.Chapters.SelectMany(static chapter => chapter.Parts)];
-        if (parts.Length == 0) LayLevels(1, screen.Book.Count);
-        foreach (var part in parts)
+        foreach (var part in screen.Book.Chapters.SelectMany(screen.Book.PartsOf))
         {
             lines.Add(new(Below, HeadingHeight, part.First, 0, part));
-            LayLevels(part.First, part.Count);
+            for (var i = 0; i < part.Count; i += Across) lines.Add(new(Below, Pitch, part.First + i, Math.Min(Across, part.Count - i)));
         }
-    }
-
-    private void LayLevels(int first, int count)
-    {
-        for (var i = 0; i < count; i += Across) lines.Add(new(Below, Pitch, first + i, Math.Min(Across, count - i)));
     }
 
     /// <summary>The middle of a line within the list.</summary>
@@ -93,15 +86,15 @@ public sealed class LevelList(LevelScreen screen) : Popup
         return node;
     }
 
-    /// <summary>The name of a part, and how many of its levels are won.</summary>
+    /// <summary>The name of a part, and how many of its levels are won. For a chapter that is not divided its button says that.</summary>
     private void WriteHeading(Node line, Part part)
     {
         var (book, edge) = (screen.Book, (Across * Pitch - (Pitch - Card)) / 2);
-        var (isOpen, won) = (book.IsOpen(part.First), book.WonOf(part));
+        var (isOpen, isDivided, won) = (book.IsOpen(part.First), part.Chapter.Lengths.Length > 0, book.WonOf(part));
         var strip = line.Add(new Picture("panel/inset") { Size = new(2 * edge, 68), At = new(0, -4) }).Node;
         strip.Add(new Picture(part.Chapter.Sign, 54) { At = new(44 - edge, 2) });
-        strip.Add(new Label($"{part.Chapter.Name} {part.Index + 1}", isOpen ? TextStyles.Head : TextStyles.Head with { Colour = Closed }) { Width = 560, Pivot = new(0, .5f), At = new(86 - edge, 2) });
-        if (isOpen) strip.Add(new Label($"{won}/{part.Count}", TextStyles.Head) { Pivot = new(1, .5f), At = new(edge - 78, 2) });
+        strip.Add(new Label(isDivided ? $"{part.Chapter.Name} {part.Index + 1}" : part.Chapter.Name, isOpen ? TextStyles.Head : TextStyles.Head with { Colour = Closed }) { Width = 560, Pivot = new(0, .5f), At = new(86 - edge, 2) });
+        if (isOpen && isDivided) strip.Add(new Label($"{won}/{part.Count}", TextStyles.Head) { Pivot = new(1, .5f), At = new(edge - 78, 2) });
         if (!isOpen || won == part.Count) strip.Add(new Picture(isOpen ? "mark/tick" : "icon/lock", 46) { At = new(edge - 42, 2) });
     }
 

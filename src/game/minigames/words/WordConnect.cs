@@ -73,7 +73,7 @@ public sealed class WordScreen() : LevelScreen("words", WordConnect.Book)
         get
         {
             var (soup, chapter) = Book.Chapters.Index().Last(one => one.Item.First <= Level);
-            var part = chapter.Parts.Last(part => part.First <= Level);
+            var part = Book.PartsOf(chapter).Last(part => part.First <= Level);
             return $"World_{soup}_SubWorld_{part.Index}_Level_{Level - part.First}";
         }
     }
