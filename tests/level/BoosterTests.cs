@@ -83,6 +83,17 @@ public sealed class BoosterTests
         Assert.Equal((1, true), (Mine.Lolipop, waiting.Patience > .98f));
     }
 
+    [Fact]
+    public void The_face_grows_friendly_with_the_bar()
+    {
+        using var shift = WithTwoGuests();
+        var guest = Waiting[0];
+        shift.Player.RunUntil(() => guest.customerCharacter.currentAnimationState == "Angry", 60, "anger");
+        CustomersManager.instance.UseLolipop();
+        shift.Player.RunUntil(() => guest.Patience > .6f, 3, "patience");
+        Assert.Equal("Smile", guest.customerCharacter.currentAnimationState);
+    }
+
     [Theory]
     [InlineData("Serve one", 2)]
     [InlineData("Serve all", 3)]

@@ -44,7 +44,13 @@ public sealed partial class Customer
     public bool canGiveMuffin { get; private set; } = true;
 
     /// <summary>Stops his waiting time while a booster flies to him.</summary>
-    public void HoldPatience() => (canGiveMuffin, isWaiting) = (false, false);
+    public void HoldPatience()
+    {
+        canGiveMuffin = false;
+        StopTimer();
+    }
+
+    private void StopTimer() => (isWaiting, orderView.Alarm, bubble.Angle) = (false, 0, 0);
 
     /// <summary>Fills up his patience. Then his waiting time starts anew.</summary>
     /// <returns>False when he has been served already.</returns>
@@ -55,7 +61,11 @@ public sealed partial class Customer
         canGiveMuffin = false;
         var from = Patience;
         timeMeter.Marker = "booster/candy";
-        World.Tweens.Play(Node, Refill, t => timeMeter.Left = from + (1 - from) * t, Curve.Linear).Ended = () =>
+        World.Tweens.Play(Node, Refill, t =>
+        {
+            timeMeter.Left = from + (1 - from) * t;
+            if (foodOrderList.Count > 0) SetCustomerExpressionAnimation();
+        }, Curve.Linear).Ended = () =>
         {
             (timeMeter.Marker, canGiveMuffin) = ("", true);
             if (foodOrderList.Count > 0) StartTimer();

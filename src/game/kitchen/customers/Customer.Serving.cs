@@ -65,7 +65,7 @@ public sealed partial class Customer
         GamePlayManager.instance.OnDishServed(item.name, coins, AboveOrder);
         if (foodOrderList.Count == 0)
         {
-            isWaiting = false;
+            StopTimer();
             GamePlayManager.instance.OnGuestServed();
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();

@@ -4,7 +4,7 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>The buttons of the boosters that help while guests wait, at the right edge, and the signs of the boosters that are on for the whole level.</summary>
+/// <summary>The buttons of the boosters that help while guests wait, in a row above the heads of who comes in at the right, and the signs of the boosters that are on for the whole level.</summary>
 public sealed class BoosterUI : Component
 {
     private const float IconWidth = 72;
@@ -16,9 +16,9 @@ public sealed class BoosterUI : Component
     public BoosterUI()
     {
         Name = nameof(BoosterUI);
-        lolipop = Node.Add(new BoosterButton("Lollipop", "pink", nameof(LolipopTutorial), static () => Guests.UseLolipop()) { At = Place(1854, 214), Anchor = new(1, .5f) });
-        bell = Node.Add(new BoosterButton("Serve one", "violet", nameof(UseZovevUroreTutorial), static () => Guests.UseInstantServe()) { At = Place(1854, 342), Anchor = new(1, .5f) });
-        Node.Add(new BoosterButton("Serve all", "blue", nameof(ModakTutorial), static () => Guests.UseMagicServe()) { At = Place(1854, 470), Anchor = new(1, .5f) });
+        lolipop = Node.Add(new BoosterButton("Lollipop", "pink", nameof(LolipopTutorial), static () => Guests.UseLolipop()) { At = Place(1630, 176), Anchor = new(1, .5f) });
+        bell = Node.Add(new BoosterButton("Serve one", "violet", nameof(UseZovevUroreTutorial), static () => Guests.UseInstantServe()) { At = Place(1742, 176), Anchor = new(1, .5f) });
+        Node.Add(new BoosterButton("Serve all", "blue", nameof(ModakTutorial), static () => Guests.UseMagicServe()) { At = Place(1854, 176), Anchor = new(1, .5f) });
         Node.Add(active);
     }
 
