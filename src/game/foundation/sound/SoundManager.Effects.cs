@@ -83,6 +83,7 @@ public sealed partial class SoundManager
     public void PlateSound5() => Play("Plate5");
     public void PlateSound6() => Play("Plate6");
     public void PlateSound8() => Play("Plate8");
+    public void PlateSound9() => Play("Plate9");
 
     // drinks and machines
     public void PlayPourSodaSFX() => Play("Pour Soda");

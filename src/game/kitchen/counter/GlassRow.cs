@@ -22,7 +22,7 @@ public abstract class GlassRow : Component, ITouch
             Node.Refuse();
             colaDispenser.Beckon();
         }
-        else if (glass.ServeColaToCustomer()) SoundManager.instance?.PlayFoodCommonTap();
+        else if (glass.ServeColaToCustomer()) colaDispenser.PlayServedSound();
         else
         {
             Node.Refuse();

@@ -7,5 +7,5 @@ public class TeaDish : HotGlass;
 
 public class TeaDispenser : DrinkMachine<TeaDishHandler, TeaDish, TeaItem>
 {
-    protected override void PlayFullSound() => SoundManager.instance?.PlateSound5();
+    public override void PlayFullSound() => SoundManager.instance?.PlateSound5();
 }

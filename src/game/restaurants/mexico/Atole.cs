@@ -7,5 +7,5 @@ public class AtoleDish : HotGlass;
 
 public class AtoleDispenser : DrinkMachine<AtoleDishHandler, AtoleDish, AtoleItem>
 {
-    protected override void PlayFullSound() => SoundManager.instance?.PlateSound6();
+    public override void PlayFullSound() => SoundManager.instance?.PlateSound6();
 }
