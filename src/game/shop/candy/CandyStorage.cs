@@ -19,9 +19,9 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
         stock.Add(new Label($"{machine.Count} / {machine.Capacity}", TextStyles.Amount) { At = new(0, 14) });
         stock.Add(new Label(machine.HasRoom ? (Phrase)$"Room for a batch of {machine.Batch}" : "No room for a batch", TextStyles.Body) { At = new(0, -96) });
         var sizes = Node.Add(new Picture("panel/board") { Size = Card, At = new(271, -174) }).Node;
-        ShowSizes(sizes.Add(new Bar(new(Width, 50), "bar/fill-pink") { At = new(0, 104) }));
-        if (machine.UpgradeCost is { } cost) sizes.Add(StorageOffer.Button(machine, cost, "green")).At = new(0, -86);
-        else sizes.Add(new Label($"{machine.Capacity}, the largest", TextStyles.Head) { At = new(0, -70) });
+        ShowSizes(sizes.Add(new Bar(new(Width, 50), "bar/fill-pink") { At = new(0, 52) }));
+        sizes.Add(new Label(machine.UpgradeCost == null ? (Phrase)$"{machine.Capacity}, the largest" : "A bigger jar", TextStyles.Head) { At = new(0, 122) });
+        if (machine.UpgradeCost is { } cost) sizes.Add(StorageOffer.Button(machine, cost, "green")).At = new(0, -94);
     }
 
     /// <summary>Marks each size on a bar, and ticks those that the player had.</summary>
@@ -35,7 +35,7 @@ public sealed class CandyStorage(LolipopManager machine) : Display<(int Count, i
             var place = new Vector2(sizes[i] / most * track - Width / 2, 0);
             var isMine = i <= machine.StorageIndex;
             bar.Node.Add(isMine ? new Picture("mark/tick", 50) : new Picture("round/cream", 40)).At = place;
-            bar.Node.Add(new Label($"{sizes[i]}", TextStyles.Head with { Colour = isMine ? Goods.Better : TextStyles.Head.Colour }) { At = place - new Vector2(0, 58) });
+            bar.Node.Add(new Label($"{sizes[i]}", TextStyles.Head with { Colour = isMine ? Goods.Better : TextStyles.Head.Colour }) { At = place - new Vector2(0, 52) });
         }
     }
 }

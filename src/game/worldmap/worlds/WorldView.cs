@@ -3,16 +3,17 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A large picture postcard of a world: its land, and people who live there and wave.</summary>
+/// <summary>A large picture postcard of a world: its sights, and between them people who live there.</summary>
 /// <param name="world">Counted from 0.</param>
 public sealed class WorldView(int world) : Component
 {
-    private const float Border = 20, Tall = .82f, Waist = 150;
+    private const float Border = 20, Tall = .86f, Waist = 156;
+    /// <summary>The land ends on a frieze, which lies below the edge.</summary>
+    private const float Frieze = 46;
     private static readonly Vector2 Card = new(1100, 560);
-    /// <summary>Where they stand, from the middle. Between them one sees far into the land.</summary>
-    private static readonly float[] Places = [-400, -215, 215, 400];
+    private static readonly float[] Places = [-285, -95, 95, 285];
 
-    public static IEnumerable<string> Art(int world) => [Land(world), "event-truck", .. People(world).Select(GuestFigure.Sheet)];
+    public static IEnumerable<string> Art(int world) => [Land(world), .. People(world).Select(GuestFigure.Sheet)];
 
     private static string Region(int world) => RestaurantManager.instance.data.restaurantConfigsPerRegion[world].regionName;
     private static string Land(int world) => "bg-" + Region(world);
@@ -24,8 +25,7 @@ public sealed class WorldView(int world) : Component
         Node.Add(new Picture("panel/board") { Size = Card });
         var view = Node.Add(new Node("view") { Size = Card - new Vector2(2 * Border), At = new(0, 2) });
         view.Attach(new Clip());
-        view.Add(new Picture(Land(world), view.Size.X) { At = new(0, 20) });
-        view.Add(new Picture("truck/land-" + Region(world), 620) { Pivot = new(.5f, 0), At = new(0, -160) });
+        view.Add(new Picture(Land(world), view.Size.X) { Pivot = new(.5f, 0), At = new(0, -view.Size.Y / 2 - Frieze) });
         foreach (var (i, who) in People(world).Index())
         {
             var guest = view.Add(new GuestFigure(who, "happy", i % 2 == 0 ? "cheer" : "idle") { Scale = Tall, At = new(Places[i], Waist - view.Size.Y / 2) });
