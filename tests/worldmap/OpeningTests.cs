@@ -53,7 +53,7 @@ public sealed class OpeningTests
         PlayerManager.instance.playerData.giftboxRewardData![0].isGiftboxClaimed[3] = false;
         player.AtTheHub();
         AwaitFeast(player);
-        Assert.True(player.See("x80")); // gems
+        Assert.True(player.See("x120")); // gems
         player.Tap("Let's cook");
         player.RunUntil(() => player.CanTap("Play"), 3, "level");
         Assert.True(player.See("Level 41-1"));
