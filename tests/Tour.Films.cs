@@ -10,6 +10,16 @@ public static partial class Tour
     /// <summary>Takes pictures of the films and their buttons alone.</summary>
     public static void TakeFilms(string folder) => TakeParts(folder, FilmButtons, Films, Rating);
 
+    /// <summary>Takes pictures of what is there every day.</summary>
+    public static void TakeDaily(string folder) => TakeParts(folder, WheelAndVideos, static (player, shoot) =>
+    {
+        foreach (var level in LevelManager.instance.regions[0].levelsData.Take(19)) level.subLevelIndex = 3;
+        while (LevelManager.instance.currentRegion.IsGiftDue) LevelManager.instance.TakeGift();
+        player.Run(.5f);
+        Calendar(player, shoot);
+        Feasts(player, shoot);
+    });
+
     /// <summary>Each button with a film, without one, and when its prize has been paid.</summary>
     private static void FilmButtons(Player player, Action<string, float> shoot)
     {
@@ -29,14 +39,6 @@ public static partial class Tour
         ShootFilmButton(shoot, "film-for-a-task");
         player.Tap("Easier");
         shoot("film-for-a-task-paid", .5f);
-        player.GoHome();
-        var wheel = HubFeatures.Get<FortuneWheelManager>();
-        wheel.Spin(wheel.Wheels[0]);
-        player.Enter("Wheel");
-        player.Run(.5f);
-        ShootFilmButton(shoot, "film-for-a-spin");
-        player.Tap("Spin again");
-        shoot("film-for-a-spin-paid", .5f);
         player.GoHome();
         player.Enter("Films");
         player.Run(.5f);

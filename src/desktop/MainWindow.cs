@@ -112,7 +112,7 @@ internal sealed class MainWindow : Game
     {
         clock.CatchUp();
         reminder.Forget();
-        world.Sound.Resume();
+        world.Return();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

@@ -10,7 +10,7 @@ public sealed class Calendar : Habit
         [Days.Prizes[(row - 1) % 30], .. Days.Gifts.Where(gift => gift.day == (row - 1) % 30 + 1).Select(static gift => gift.prize)];
 
     public override void Take(Player player) => TapAll(player, "Daily",
-        Days.Gifts.Where(static (_, gift) => Days.IsWaiting(gift)).Select(static gift => $"Gift {gift.day}").Concat(["CLAIM", "GREAT!", "Tap to open", "Tap to collect"]));
+        Days.Gifts.Where(static (_, gift) => Days.IsWaiting(gift)).Select(static gift => $"Gift {gift.day}").Concat(["CLAIM", "Tap to open", "Tap to collect"]));
 }
 
 public sealed class Welcome : Habit

@@ -62,7 +62,7 @@ public sealed class WheelTests : IDisposable
                 before = Kinds.ToDictionary(static kind => kind, static kind => Mine[kind]);
             });
             Assert.Equal(100 - price, before[Items.GEMS]);
-            var (kind, amount) = (winner!.Prize.rewaredItem, int.Parse(winner.Node.Children[1].Get<Label>()!.Text.ToString()));
+            var (kind, amount) = (winner!.Prize.rewaredItem, winner.Prize.rewaredAmount);
             before[kind] += amount;
             Assert.Equal(before, Kinds.ToDictionary(static kind => kind, static kind => Mine[kind]));
             left.Remove(new(kind, amount));
@@ -152,16 +152,12 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
-    public void The_free_spin_comes_at_midnight_also_while_the_popup_is_open_and_a_film_brings_another_once_on_each_date()
+    public void The_free_spin_comes_at_midnight_also_while_the_popup_is_open_and_once_on_each_date()
     {
         player.Time = new(2026, 5, 4, 23, 59, 40, TimeSpan.Zero);
         Open();
         SpinAndClaim();
         Assert.Equal(0, Wheels.News);
-        Platform.instance.Ads = new Commercials();
-        player.Tap("Spin again");
-        player.Run(.1f);
-        SpinAndClaim();
         player.Tap("SPIN");
         player.Run(.1f);
         Assert.True(player.See("The next free spin comes at midnight"));

@@ -40,15 +40,17 @@ public sealed class WorthTests
         var tables = player.World.Tables;
         var calendar = tables.Read<DailyRewardData>(nameof(DailyRewardData));
         var tasks = tables.Read<DailyTaskData>(nameof(DailyTaskData));
-        Check("calendar", calendar.dailyRewardsLists, .3f, 1);
-        Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 1.5f, 3);
-        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .4f, .7f);
-        Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .4f, 1);
-        Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .2f, .2f);
+        Check("calendar", calendar.dailyRewardsLists, .8f, 2);
+        Check("films beside it", calendar.films, .8f, 1.3f);
+        Check("feasts", tables.Read<List<FeastDay>>(nameof(Feasts)).SelectMany(static feast => (ListOfItem[])[feast.prize, feast.gift]), 1.5f, 3);
+        Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 3, 5);
+        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .8f, 1.1f);
+        Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);
+        Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .5f, .6f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), .9f, 1.2f);
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
-        Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
+        Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
         Check("gift for ten keys", tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
         Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }

@@ -37,7 +37,6 @@ public sealed class FilmPrizeTests
         ["a life"] = new("Watch", static () => OnMap(static player => EnergyManager.instance.UseEnergy(5), "More lives"), static _ => EnergyManager.instance.energyAmount),
         ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"), static _ => Mine.SecondaryCurrency / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
         ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"), static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
-        ["a second spin"] = new("Spin again", static () => OnMap(static _ => HubFeatures.Get<FortuneWheelManager>().Spin(HubFeatures.Get<FortuneWheelManager>().Wheels[0]), "Gifts", "Wheel"), static _ => HubFeatures.Get<FortuneWheelManager>().News),
         ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Films"), static _ => HubFeatures.Get<VideoLadder>().Taken),
         ["the same on the way to a level"] = new("Watch", static () => OnMap(static _ => { }, "Next level", "Films"), static _ => HubFeatures.Get<VideoLadder>().Taken),
         ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"), static _ => HubFeatures.Get<GuestCollection>().HasTrial ? 0 : 1),
@@ -136,5 +135,5 @@ public sealed class FilmPrizeTests
         Assert.Equal([(0, 0), (1, 1)], found);
     }
 
-    public static TheoryData<string> OnTheMap => ["a life", "the calendar's prize", "a second spin", "the next prize of the day", "the walker's prize"];
+    public static TheoryData<string> OnTheMap => ["a life", "the calendar's prize", "the next prize of the day", "the walker's prize"];
 }

@@ -72,8 +72,9 @@ public sealed class World
     /// <summary>Draws again without letting time pass: for a window that is resized while the game stands still.</summary>
     public void Redraw() => Canvas?.Draw(this);
 
-    /// <summary>Closing comes before the game closes, Leaving when the player turns to another window. Changes that are made then are saved, too.</summary>
-    public event Action? Closing, Leaving;
+    /// <summary>Closing comes before the game closes, Leaving when the player turns to another window. Changes that are made then are saved, too. Returned comes when he is back.</summary>
+    public event Action? Closing, Leaving, Returned;
+    private bool isLeft;
 
     /// <summary>Called when the window closes.</summary>
     public void Close()
@@ -87,10 +88,19 @@ public sealed class World
     /// <summary>Called when the player turns to another window; no <see cref="Tick"/> follows until he comes back. Half a second passes first, so that a popup that opens at this moment isn't seen half open.</summary>
     public void Leave()
     {
+        isLeft = true;
         Leaving?.Invoke();
         Sound.Suspend();
         for (var i = 0; i < 30; i++) Tick(1 / 60f);
         Preferences.SaveNow();
+    }
+
+    /// <summary>Called when the player looks at the game again.</summary>
+    public void Return()
+    {
+        Sound.Resume();
+        if (isLeft) Returned?.Invoke();
+        isLeft = false;
     }
 
     /// <summary>Writes a line for developers.</summary>

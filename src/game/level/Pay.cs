@@ -8,7 +8,7 @@ namespace Festoria;
 /// a half     coins 0.5   20 gems    1 of the other boosters    30 minutes of free lives
 /// a level    coins 1     40 gems    2 of them                   an hour
 /// </code>
-/// A puzzle or a small pleasure brings a tenth, a task of the day a fifth, what comes once a day a half, a film a whole one, and a prize that takes days several.
+/// A puzzle brings a tenth, a small pleasure a quarter, a task of the day a half, what comes once a day and a film a whole one, and a prize that takes days several: it shall change what the player does next.
 /// </summary>
 public static class Pay
 {
@@ -16,7 +16,7 @@ public static class Pay
     public const int Gems = 40;
     /// <summary>Coins where no level has a key, as in a table that is still being made.</summary>
     private const int Least = 100;
-    private const int Few = 5, Last = 10; // levels
+    private const int Few = 5, Last = 4; // levels
 
     /// <summary>
     /// The coins of a level: what the last ones that the player has reached ask for, where they have their key. A new kitchen begins small, but its prices don't:

@@ -2,7 +2,8 @@ namespace Festoria;
 
 /// <summary>The table "DailyRewardData": the calendar's prizes, one for each of its days.</summary>
 /// <param name="dailyRewardDataGift">The gift boxes above the days.</param>
-public sealed record DailyRewardData(IReadOnlyList<ListOfItem> dailyRewardsLists, IReadOnlyList<CalendarGift> dailyRewardDataGift);
+/// <param name="films">What films bring beside them.</param>
+public sealed record DailyRewardData(IReadOnlyList<ListOfItem> dailyRewardsLists, IReadOnlyList<CalendarGift> dailyRewardDataGift, IReadOnlyList<ListOfItem> films);
 
 /// <summary>A gift box of the calendar.</summary>
 /// <param name="day">The day on which it can be opened, counted from 1.</param>

@@ -9,18 +9,19 @@ public sealed class LadderFoot(VideoLadder ladder, Action pay) : Display<bool>
 
     protected override void Show()
     {
-        Node.Add(new Label(Now ? "More prizes tomorrow!" : "Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
+        if (!Now) Node.Add(new Label("Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
         if (Now) ShowChef();
         else Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = static () => true });
     }
 
     private void ShowChef()
     {
-        var chef = Node.Add(new Picture("result/chef", 190) { At = new(-270, 14) }).Node;
+        var chef = Node.Add(new Picture("result/chef", 200) { At = new(-310, 20) }).Node;
         chef.Attach(new Sway { Degrees = 1.2f, Seconds = 2.6f });
-        Node.Add(new Picture("panel/tip") { Size = new(510, 128), At = new(96, 14) }).Node.Add(new Label("All of today's prizes are yours!", TextStyles.Body) { Width = 440, Wraps = true, At = new(0, 4) });
-        Node.Add(new Picture("icon/clock", 42) { At = new(-70, -96) });
-        Node.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Tag) { At = new(16, -96) });
+        var words = Node.Add(new Picture("panel/tip") { Size = new(600, 190), At = new(110, 36) }).Node;
+        words.Add(new Label("More prizes tomorrow!", TextStyles.Accent) { At = new(0, 34) });
+        words.Add(new Picture("icon/clock", 56) { At = new(-104, -32) });
+        words.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Value) { At = new(30, -32) });
     }
 }
 

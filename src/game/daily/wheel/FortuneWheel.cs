@@ -18,6 +18,7 @@ public sealed class FortuneWheel : Component
     private static readonly Curve Running = new(new(0, 0), new(.15f, .15f, 2, 2), new(1, 1));
 
     private readonly Node disc, pointer, lights;
+    private readonly WheelItemView[] items;
     private readonly float pitch;
     private float shown; // the angle of the frame before
 
@@ -25,9 +26,10 @@ public sealed class FortuneWheel : Component
     {
         pitch = 360f / model.wheelItems.Count;
         disc = Node.Add(new Picture("wheel/face-" + model.wheelId, Width)).Node;
+        items = new WheelItemView[model.wheelItems.Count];
         for (var i = 0; i < model.wheelItems.Count; i++)
         {
-            disc.Add(new WheelItemView(model.wheelItems[i]) { Angle = -pitch * i });
+            disc.Add(items[i] = new(model.wheelItems[i], isJackpot: model.jackpots?.Contains(i) == true) { Angle = -pitch * i });
             disc.Add(new Node("pin") { Angle = pitch * (i + .5f) }).Add(new Picture("toggle/knob", 22) { At = new(0, 254) });
         }
         Frame(Node, Width);
@@ -82,18 +84,26 @@ public sealed class FortuneWheel : Component
         var wasHeld = past - (shown - disc.Angle) < Grip; // a quick pin comes and slips off within a frame
         pointer.Angle = MathF.Max(wasHeld ? MathF.Min(past, Grip) * Bend : 0, pointer.Angle * MathF.Exp(-Spring * Clock.RealDelta));
         shown = disc.Angle;
+        foreach (var item in items) item.StandUp(disc.Angle);
     }
 }
 
-/// <summary>The prize in a sector: its picture, and how much of it there is.</summary>
+/// <summary>The prize in a sector: its picture, and how much of it there is. It hangs in the wheel like the cabin of a big wheel, so that it can always be read.</summary>
 public sealed class WheelItemView : Component
 {
-    public WheelItemView(ListOfItem prize)
+    private const float FromHub = 186, Large = 1.25f;
+    private readonly Node cabin;
+
+    public WheelItemView(ListOfItem prize, bool isJackpot)
     {
         Prize = prize;
-        Node.Add(new Picture(prize.Icon, 92) { At = new(0, 200) });
-        Node.Add(new Label($"{prize.rewaredAmount}", TextStyles.Number with { Edge = "#5a2410" }) { At = new(0, 126) });
+        cabin = Node.Add(new Node("cabin") { At = new(0, FromHub) });
+        cabin.Add(new Picture(prize.Icon, isJackpot ? 96 * Large : 96) { At = new(0, isJackpot ? 0 : 14) });
+        if (!isJackpot) cabin.Add(new Label($"{prize.rewaredAmount}", TextStyles.Number with { Edge = "#5a2410" }) { At = new(0, -46) });
     }
 
     public ListOfItem Prize { get; }
+
+    /// <param name="wheel">How far the wheel has turned.</param>
+    public void StandUp(float wheel) => cabin.Angle = -wheel - Angle;
 }

@@ -20,5 +20,12 @@ public sealed class FortuneWheelView(FortuneWheelManager manager) : WheelPopup(m
         AnalyticsManager.instance.LogEventWithProgress("fortune_wheel_open", ("wheel_type", model.IsFree ? "OpenFreeWheel" : model.Sold != null ? "OpenIAPWheel" : "OpenGemWheel"));
     }
 
+    public override void OnClose()
+    {
+        if (IsTurning) return;
+        base.OnClose();
+        AdManager.instance.Interrupt();
+    }
+
     private void Spin() { if (!IsTurning && manager.Spin(Shown) is { } sector) Turn(sector, manager.Claim); }
 }

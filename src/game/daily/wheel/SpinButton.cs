@@ -3,22 +3,17 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The button below the wheel. It says what a spin costs, or how long the next free one takes, offers a second one for a film, and is gone while the wheel turns.</summary>
-public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manager, Action spin) : Display<(bool IsTurning, bool IsFree, bool CanSpin, bool HasFilm)>
+/// <summary>The button below the wheel. It says what a spin costs, or how long the next free one takes, and is gone while the wheel turns.</summary>
+public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manager, Action spin) : Display<(bool IsTurning, bool IsFree, bool CanSpin)>
 {
     private static readonly Vector2 Button = new(440, Popup.FootHeight);
 
-    protected override (bool IsTurning, bool IsFree, bool CanSpin, bool HasFilm) Now => (view.IsTurning, view.Shown.IsFree, manager.CanSpin(view.Shown), view.Shown.IsFree && manager.HasFilm);
+    protected override (bool IsTurning, bool IsFree, bool CanSpin) Now => (view.IsTurning, view.Shown.IsFree, manager.CanSpin(view.Shown));
 
     protected override void Show()
     {
         Size = Button;
         if (Now.IsTurning) return;
-        if (Now.HasFilm)
-        {
-            Node.Add(new FilmButton("Spin again", Button, manager.GiveSpin) { Name = "Spin again" });
-            return;
-        }
         if (!Now.CanSpin && view.Shown.Sold is { } product)
         {
             if (IAPManager.PriceOf(product) is { } price) Node.Add(new TextButton($"Spin {price}", "orange", Button, () => Buy(product)) { Name = "Spin" });

@@ -38,7 +38,7 @@ public abstract class WheelPopup : Popup
     {
         Shown = model;
         stand.Clear();
-        wheel = stand.Add(new FortuneWheel(model));
+        wheel = stand.Add(new FortuneWheel(model) { At = new(0, 30), Scale = .9f }); // above the button
     }
 
     public override void OnClose() { if (!IsTurning) base.OnClose(); }

@@ -28,6 +28,12 @@ public sealed class HarvestPopup : TrackPopup
         AddFoot(new HarvestFoot(harvest));
     }
 
+    public override void OnClose()
+    {
+        base.OnClose();
+        AdManager.instance.Interrupt();
+    }
+
     /// <summary>Lays the beds with their water. Five plants are seen at a time, and first those where something is ripe.</summary>
     private void Plant(Node garden)
     {

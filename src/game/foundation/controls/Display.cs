@@ -16,7 +16,8 @@ public abstract class Display<T> : Component where T : struct, IEquatable<T>
     protected override void Created() => Renew();
     protected override void Step() { if (!shown.Equals(Now)) Renew(); }
 
-    private void Renew()
+    /// <summary>Builds it anew, also when the values are the same.</summary>
+    protected void Renew()
     {
         shown = Now;
         Node.Clear();

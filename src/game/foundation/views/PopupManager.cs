@@ -113,6 +113,7 @@ public sealed class PopupManager : Manager<PopupManager>
         var next = popupToBeShown[0];
         LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
         next.state = PopupState.OPEN;
+        if (next.priority != (int)PopupName.levelpopup) Greetings.instance?.SetGreeted();
         next.view.ShowView();
         next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may just have been about to tap what it covers
     }

@@ -80,10 +80,10 @@ public sealed class DealCard(IDeal deal, Vector2 card) : Display<(string? Produc
     private void ShowContent(Node face)
     {
         var (first, count) = (deal.Content[0], deal.Content.Count);
-        var (isMuch, columns) = (count > 6, count switch { > 10 => 4, > 6 => 3, _ => Math.Max(3, count - 1) });
+        var isMuch = count > 4;
         if (first.rewaredItem != Items.REMOVEADS) face.Add(new Label($"<{first.Icon}>{first.rewaredAmount}", TextStyles.Amount) { Width = card.X - 60, At = new(0, Rise - 24) });
-        if (isMuch) face.Add(new Contents(deal.Content.Skip(1), columns, width: MathF.Min(62, (card.X - 48) / (columns + .3f)))).At = new(0, Rise - 164);
-        else if (count > 1) face.Add(new Contents(deal.Content.Skip(1), columns, width: (card.X - 60) / (columns + .3f))).At = new(0, Rise - 118);
+        if (isMuch) face.Add(new Contents(deal.Content.Skip(1), columns: 3, width: 90, most: 6)).At = new(0, Rise - 166);
+        else if (count > 1) face.Add(new Contents(deal.Content.Skip(1), columns: 3, width: 90)).At = new(0, Rise - 118);
         else if (deal.Later.Count > 0) face.Add(new Contents(deal.Later, columns: 4, width: (card.X - 48) / 4.3f, isLater: true)).At = new(0, Rise - 118);
         if (!isMuch) face.Add(new Label(deal.Note, TextStyles.Note) { Width = card.X - 50, Wraps = true, At = new(0, Rise - (count + deal.Later.Count > 1 ? 206 : 140)) });
     }

@@ -24,6 +24,7 @@ public sealed class Pack(World world, Product row) : IDeal
     /// <summary>Whether it is for sale now. Who sees no advertisements by themselves needs no pack against them.</summary>
     public bool IsThere => IAPManager.PriceOf(Product) != null && (!row.isSeasonal || Sale != null) && (AdManager.AreForced || !EndsBreaks);
 
+    public bool IsSpecial => row.isSpecial;
     public bool EndsBreaks => row.content.Any(static thing => thing.rewaredItem == Items.REMOVEADS);
 
     private bool IsReducedNow => !row.isSeasonal && Sale != null && IAPManager.PriceOf(id + OnSale) != null;

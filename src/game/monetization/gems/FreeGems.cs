@@ -1,0 +1,32 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>A film that brings gems, as long as there is one. Chance says how many, before the player taps it. Without a film there is nothing to see.</summary>
+/// <param name="size">Of its button.</param>
+/// <param name="paid">Called when the gems are the player's. Without it a popup shows them.</param>
+public sealed class FreeGems(Vector2 size, Action<int>? paid = null) : Display<bool>
+{
+    /// <summary>Beginners have other things to learn.</summary>
+    public const int FromLevel = 3;
+    private const int Many = 30, Few = 20, Often = 70; // percent
+
+    protected override bool Now => AdManager.instance.IsRewardAdAveilble();
+
+    protected override void Show()
+    {
+        if (!Now) return;
+        var gems = World.Random.Next(100) < Often ? Many : Few;
+        Node.Add(new FilmButton($"+{gems} <icon/gem>", size, () => Give(gems)) { Name = Name });
+    }
+
+    private void Give(int gems)
+    {
+        PlayerManager.instance.PrimaryCurrency += gems;
+        AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(gems, "gems");
+        if (paid != null) paid(gems);
+        else UIManager.instance.Front!.Node.Open(new FreeGemsPopUp(gems));
+        Renew();
+    }
+}
