@@ -47,7 +47,7 @@ public sealed class Upgrade(PieceRow piece, Demand demand, params IReadOnlyList<
         restaurant ??= RestaurantManager.instance.config.restaurantID;
         var file = KitchenFile.Read(RestaurantManager.instance.World, restaurant);
         var demand = new Demand(file, restaurant);
-        return [.. file.pieces.Where(static piece => piece.upgradesWith == null).Select(piece => new Upgrade(piece, demand, [.. file.pieces.Where(other => other.upgradesWith == piece.itemId)]) { Model = file.ModelOf(piece) })];
+        return [.. file.pieces.Where(static piece => piece.upgradesWith == null).Select(piece => new Upgrade(piece, demand, [.. file.pieces.Where(other => other.upgradesWith == piece.itemId)]) { Model = piece.Sample is ServingPlate ? file.ModelOf(piece) : null })];
     }
 
     /// <summary>The upgrade that helps most in a level of the game that can hardly be won without one, or none. When more coins are what is missing, that is the food that earns most for its price.</summary>
@@ -110,5 +110,5 @@ public sealed class Upgrade(PieceRow piece, Demand demand, params IReadOnlyList<
     }
 
     /// <summary>The picture of the piece. A food that lies ready on the plates by itself has no piece on the counter, so it is shown on its plate.</summary>
-    private string LookAt(int level) => (Model == null ? piece.LookAt(level) : piece.LookLike(Model)) is { Length: > 0 } look ? look : piece.Gives!.Name + "/plate";
+    private string LookAt(int level) => (Model == null ? piece.LookAt(level) : piece.Sample.LookAt(Model.Look)) is { Length: > 0 } look ? look : piece.Gives!.Name + "/plate";
 }
