@@ -77,11 +77,11 @@ public sealed class LavaEventInfoView : RaceView
     private static Phrase[] Summaries(int fallen) => fallen switch
     {
         0 => ["Nobody fell in!"],
-        1 => ["One player fell into the lava!", "Only one player missed the stone!", "A close round: just one fell in!"],
+        1 => ["One player fell into the lava!", "Only one player missed the stone!", "So close! Just one fell in!"],
         < 5 => [$"{fallen} players fell into the lava!"],
         < 15 => [$"{fallen} players fell into the lava!", $"{fallen} players missed the stone!", $"{fallen} players are out of the race!"],
-        < 30 => [$"What a splash! {fallen} players fell in!", $"A hot round: {fallen} players are out!", $"Too far to jump for {fallen} players!"],
-        _ => [$"What a huge splash! {fallen} players fell in!", $"The hottest round of all: {fallen} players are out!", $"The lava got {fallen} players at once!"],
+        < 30 => [$"Splash! {fallen} players fell in!", $"A hot round: {fallen} players are out!", $"Too far for {fallen} players!"],
+        _ => [$"Huge splash! {fallen} players fell in!", $"Too hot for {fallen} players!", $"The lava got {fallen} players!"],
     };
 
     /// <summary>First the player in the middle of his friends, then the whole river that he has crossed, under fireworks.</summary>
