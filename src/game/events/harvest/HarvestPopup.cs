@@ -10,6 +10,8 @@ public sealed class HarvestPopup : TrackPopup
     private const float Garden = 668, Sky = 92, Bed = 316, Water = 376, GoldenBed = 622;
     /// <summary>From one plant to the next, and how far the first of them stands from the left end, where the signs are.</summary>
     private const float Pitch = 284, Entry = 126, Signs = -724;
+    /// <summary>Where a plant stands at its place, and the card with what it brings.</summary>
+    private static readonly Vector2 AtTheLeft = new(-74, 0), BesideIt = new(68, 92), Card = new(138, 152);
     private readonly HarvestEventController harvest;
 
     public HarvestPopup(HarvestEventController harvest) : base(harvest) => (this.harvest, ShouldVisibleCurrencyPanel) = (harvest, true);
@@ -43,15 +45,15 @@ public sealed class HarvestPopup : TrackPopup
         list.Content.Size = new(road.Length + Entry, height);
         var beds = list.Content.Add(new Node("beds") { At = new(Entry / 2, 0) });
         bool[] rows = harvest.HasPremiumRow ? [false, true] : [false];
-        foreach (var premium in rows) AddRow(beds, road, premium, stage => new HarvestPlant(harvest, road, stage, premium));
+        foreach (var premium in rows) AddRow(beds, road, premium, AtTheLeft, stage => new HarvestPlant(harvest, road, stage, premium));
         beds.Add(road).At = new(0, Garden / 2 - Water);
-        foreach (var premium in rows) AddRow(beds, road, premium, stage => new HarvestPrize(harvest, stage, premium)); // after all that grows, for they lie on another sheet
+        foreach (var premium in rows) AddRow(beds, road, premium, BesideIt, stage => new StageCard(harvest, stage, premium, Card)); // after all that grows, for they lie on another sheet
         list.Show(new(road.XOf(Math.Max(0, (track.Next?.Stage ?? track.Ahead) - 1)), 0));
     }
 
-    private void AddRow(Node beds, TrackRoad road, bool premium, Func<int, Component> make)
+    private void AddRow(Node beds, TrackRoad road, bool premium, Vector2 at, Func<int, Component> make)
     {
-        for (var stage = 0; stage < harvest.Track.Stages.Count; stage++) beds.Add(make(stage)).At = new(road.XOf(stage), Garden / 2 - (premium ? GoldenBed : Bed));
+        for (var stage = 0; stage < harvest.Track.Stages.Count; stage++) beds.Add(make(stage)).At = at + new Vector2(road.XOf(stage), Garden / 2 - (premium ? GoldenBed : Bed));
     }
 
     private static void AddSign(Node garden, string board, string icon, Phrase name, float bed)
