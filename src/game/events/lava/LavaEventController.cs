@@ -37,8 +37,9 @@ public sealed class LavaEventController : HubFeature, ICountsDeeds
 
     public override BaseView? MakePrelude(Action goOn)
     {
-        if (hasSeen || !Model.CanStart) return null;
+        if (hasSeen || !Model.CanStart || !Greetings.instance.MayCome) return null;
         SetSeen();
+        Greetings.instance.SetGreeted();
         return new LavaEventJoinView(Model, goOn);
     }
 
