@@ -216,8 +216,8 @@ public sealed class LessonsTests
         using var player = new Player().AtTheTitle();
         Classroom.Enter(player, nameof(BreadBlackTutorial));
         new Pupil(player).Learn();
-        var reports = ((EventRing)Platform.instance.Analytics).Events.Where(static report => report.Contains("TutorialStep", StringComparison.Ordinal));
-        Assert.Equal(Enumerable.Range(1, 8).Select(static step => $"ByteBrew TutorialStep Step={step} Index=1"), reports);
+        var reports = ((EventRing)Platform.instance.Analytics).Events.Where(static report => report.Contains("Tutorial", StringComparison.Ordinal)).Take(10);
+        Assert.Equal(["ByteBrew Tutorial Index=1 Event=Start", .. Enumerable.Range(1, 8).Select(static step => $"ByteBrew TutorialStep Step={step} Index=1"), "ByteBrew Tutorial Index=1 Event=End"], reports);
     }
 
     /// <summary>While a lesson catches taps, it shows so: the kitchen is bright only when it answers.</summary>
