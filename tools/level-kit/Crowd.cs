@@ -9,7 +9,8 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
 
     private readonly Career[] all = Go(
     [
-        .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Beginner, seed)),
+        // nobody is a beginner any more in a later world
+        .. menu.HandAt(1, Hand.Beginner) == menu.HandAt(1, Hand.Slow) ? [] : Seeds(Few).Select(seed => new Career(menu, rows, Hand.Beginner, seed)),
         .. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed)),
         .. Seeds(Many).Select(seed => new Career(menu, rows, Hand.Practised, seed)),
     ]);
@@ -17,8 +18,8 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     /// <summary>Those who go from key to key.</summary>
     public IReadOnlyList<Career> All => all;
     public Career[] Beginners => all[..Few];
-    public Career[] Slow => all[Few..(2 * Few)];
-    public Career[] Practised => all[(2 * Few)..];
+    public Career[] Slow => all[^(Few + Many)..^Many];
+    public Career[] Practised => all[^Many..];
     public Career[] Bare { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { Buys = false, GivesUpAfter = 1 })]); }
     public Career[] Gifted { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true })]); }
     public Career[] Puzzlers { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { LikesPuzzles = true })]); }
@@ -42,8 +43,19 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
         Practised.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon)
             .Average(t => coins(t.Outcome) / t.Row.targetValue);
 
-    /// <summary>The share of their first tries that practised players lose in the hard parts on their way.</summary>
-    public float HardLosses => Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.isHard).Select(static t => t.Outcome.IsWon ? 0f : 1).DefaultIfEmpty().Average();
+    /// <summary>The share of their first tries that practised players lose on their way: in the hard parts, and in the others.</summary>
+    public float HardLosses => Share(static t => t.Row.isHard, static t => !t.Outcome.IsWon);
+    public float Losses => Share(static t => !t.Row.isHard, static t => !t.Outcome.IsWon);
+
+    /// <summary>The share of the rounds that are decided by the last guests.</summary>
+    public float Close => Share(static _ => true, static t => t.Outcome.IsClose);
+
+    /// <summary>The parts that a practised player had won while a third of the guests was still to come. Against the clock it is his own hand that makes the time long.</summary>
+    public (int Level, int Part)[] Idle => [.. Practised.SelectMany(static c => c.FirstTries)
+        .Where(static t => t.Row.mainConstraint == MainConstraint.CUSTOMERS && t.Outcome.AtTwoThirds >= t.Row.targetValue).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
+
+    private float Share(Func<(int Level, LevelConfig Row, Outcome Outcome), bool> among, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> isOne) =>
+        Practised.SelectMany(static c => c.FirstTries).Where(among).Select(t => isOne(t) ? 1f : 0).DefaultIfEmpty().Average();
 
     private static IEnumerable<int> Seeds(int count) => Enumerable.Range(1, count);
 

@@ -53,6 +53,7 @@ public sealed class Maker(string name)
     /// <summary>Makes all upgrades possible that the shop can sell, and joins pieces where there would be too many of them.</summary>
     private Menu Open()
     {
+        Change(text => Prices.Part(text, new(name)));
         for (; ; )
         {
             var menu = new Menu(name);
