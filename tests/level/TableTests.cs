@@ -8,6 +8,7 @@ public sealed class TableTests
     private const int Tries = 10;
 
     private static readonly List<LevelConfig> Rows = Menu.Read<List<LevelConfig>>("json/world_0");
+    private static readonly RestaurantConfigHolder World = Menu.Read<RestaurantConfigData>("Restaurant-Config-Data").restaurantConfigsPerRegion[0];
     private static readonly KitchenFile Kitchen = Menu.Read<KitchenFile>("restaurants/mexico-breakfast");
 
     public static TheoryData<int, int> FirstTen => [.. from level in Enumerable.Range(1, 10) from part in Enumerable.Range(1, 3) select (level, part)];
@@ -37,7 +38,7 @@ public sealed class TableTests
     {
         var career = new Career(new("mexico-breakfast"), Rows, Hand.Beginner, seed: 1).Run();
         Assert.InRange(career.Worst.Losses, 0, 10);
-        Assert.InRange(career.FullAt, 34, 40);
+        Assert.InRange(career.FullAt, 14, 20);
     }
 
     /// <summary>Guests order a new dish in the very level in which it opens.</summary>
@@ -61,14 +62,14 @@ public sealed class TableTests
     public void Likes_grow_with_the_levels()
     {
         var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS }).ToArray();
-        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, (row.level - 1) % 40 < 17 ? .5f : .6f, 1));
+        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, World.RestaurantOf(row.level) is var restaurant && row.level - World.levelsPerRestaurant.Take(restaurant).Sum() < 18 ? .5f : .55f, 1));
     }
 
-    /// <summary>Each ten levels after the first have hard parts, some of them where the key is, so that nobody misses them.</summary>
+    /// <summary>In each restaurant ten levels after the first ten have hard parts, some of them where the key is, so that nobody misses them.</summary>
     [Theory]
     [InlineData(11)]
-    [InlineData(21)]
     [InlineData(31)]
+    [InlineData(81)]
     public void Hard_parts_lie_on_the_way(int first)
     {
         var hard = Rows.Where(row => row.isHard && row.level >= first && row.level < first + 10).ToArray();

@@ -28,7 +28,7 @@ public sealed class RecordTests : IDisposable
     {
         Assert.Equal((50, 250, 10, 3, 0, 0), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.Dazzlers, Mine.InstantServe, Mine.CustomerToken));
         var stored = Stored();
-        Assert.Equal(15, stored.Count);
+        Assert.Equal(16, stored.Count);
         Assert.Equal("""[{"p":0,"s":0}]""", stored["levelData"]!.ToJsonString());
         Assert.Equal("""{"regionIndex":0,"regionProgresses":[{"os":1,"cr":0,"tp":0}]}""", stored["regionInfo"]!.ToJsonString());
         Assert.Null(stored["avtarData"]);
@@ -84,7 +84,7 @@ public sealed class RecordTests : IDisposable
             }
             """);
         Assert.Equal((0, int.MaxValue, 20, 3), (Mine.PrimaryCurrency, Mine.SecondaryCurrency, Mine.LolipopStorage, Mine.playerData.levelData[^1].p));
-        Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":0,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
+        Assert.Equal("""{"regionIndex":1,"regionProgresses":[{"os":1,"cr":1,"tp":0},{"os":1,"cr":0,"tp":0}]}""", Stored()["regionInfo"]!.ToJsonString());
         Assert.Equal((1, 120, 0), (LevelManager.instance.currentRegionIndex, LevelManager.instance.GetLevelNumberToAdd(), Mine.GetUpgradeIndex("pan")));
         Assert.Equal("""[{"id":"cap"}]""", Stored()["avtarData"]!.ToJsonString());
     }

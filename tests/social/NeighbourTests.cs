@@ -27,7 +27,7 @@ public sealed class NeighbourTests
         return new(street, "Anna Bell", stars: 90);
     }
 
-    private void Begin() => street.Now = new Neighbours(file, Place, new(), () => time, seed: time.Minute, static _ => "Christmas", words.Translate);
+    private void Begin() => street.Now = new Neighbours(file, Place, new(), () => time, seed: time.Minute, static _ => "Christmas", static level => (level - 1) / 40 * 40 + 1, words.Translate);
 
     /// <summary>Looks into the chat every few seconds, as the game does.</summary>
     private List<TeamChatModel> Stay(Friend player, string team, TimeSpan length)

@@ -102,7 +102,8 @@ public sealed class LessonsTests
     [InlineData(462, "", "")]
     [InlineData(3, "", nameof(CustomerTimerTutorial) + " " + nameof(FryTwoPuriTutorial))]
     [InlineData(12, "", nameof(LolipopTutorial))]
-    [InlineData(21, nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial), nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial))]
+    [InlineData(20, nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial), nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial))]
+    [InlineData(21, "", "EnchiladasTutorial")]
     [InlineData(22, nameof(LolipopTutorial) + " " + nameof(DishTutorial) + " " + nameof(LikeTutorial), nameof(LolipopTutorial))]
     public void The_guests_of_two_lessons_never_want_the_same_seat(int level, string forgotten, string expected)
     {

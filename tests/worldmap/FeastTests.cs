@@ -143,7 +143,7 @@ public sealed class FeastTests
             EnergyManager.instance.AddEnergy(1);
         }
         Assert.Equal(12, played.Select(static level => level / 10).Distinct().Count());
-        Assert.All(played.Zip(played.Skip(1)), static two => Assert.NotEqual(two.First / 40, two.Second / 40));
+        Assert.All(played.Zip(played.Skip(1)), static two => Assert.NotEqual(RestaurantManager.instance.holder.RestaurantOf(two.First + 1), RestaurantManager.instance.holder.RestaurantOf(two.Second + 1)));
         Assert.All(played.GroupBy(static level => level / 10), static block => Assert.All(block.Zip(block.Skip(1)), static two => Assert.NotEqual(two.First, two.Second)));
         Assert.Equal(3, parts.Distinct().Count());
     }

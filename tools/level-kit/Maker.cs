@@ -10,7 +10,7 @@ public sealed class Maker(string name)
     public bool Make()
     {
         if (new Menu(name) is { Event: not null } season) return Finish(season, new(season, []), new Season(season).Plan());
-        Change(new Openings(new(name)).Write);
+        if (!new Menu(name).IsFirst) Change(new Openings(new(name)).Write); // there each level was thought of by itself
         var menu = Open();
         var (planner, shop) = (new Planner(menu), new Shop(menu, new Offer(menu).Steps));
         var orders = planner.Orders();

@@ -9,12 +9,14 @@ public sealed class LevelData
     public int subLevelIndex { get; set; }
     /// <summary>All parts are won, and the level may be played once more, for an extra shift.</summary>
     public bool isExtraShift { get; set; }
+    /// <summary>The key was won once, wherever it lay then.</summary>
+    public bool hadTicket { get; init; }
     public bool isHardLevel { get; private set; }
     public int hardLevelIndex { get; private set; }
 
     /// <summary>The parts that are won. An extra shift is none.</summary>
     public int Stars => Math.Min(subLevelIndex, LevelTable.Parts);
-    public bool isTicketCollected() => subLevelIndex - 1 >= ticketOnIndex;
+    public bool isTicketCollected() => hadTicket || subLevelIndex - 1 >= ticketOnIndex;
     public void SetTicketIndex(int index) => ticketOnIndex = index;
     public void SetHardLevelIndex(int index) => (isHardLevel, hardLevelIndex) = (true, index);
     public bool IsLevelCleared() => subLevelIndex > 0;

@@ -54,7 +54,7 @@ public sealed partial class LevelManager : Manager<LevelManager>
         currentRegionIndex = player.regionInfo!.regionIndex;
         var reached = 0;
         regions = [.. restaurants.data.restaurantConfigsPerRegion.Select((_, region) => new Region(region,
-            Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => new LevelData { subLevelIndex = player.levelData.ElementAtOrDefault(reached++)?.p ?? 0 })))];
+            Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => player.levelData.ElementAtOrDefault(reached++)).Select(static level => new LevelData { subLevelIndex = level?.p ?? 0, hadTicket = level?.k ?? false })))];
         SettleWorlds();
     }
 

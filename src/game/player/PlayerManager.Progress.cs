@@ -3,6 +3,9 @@ namespace Festoria;
 // Upgrades, levels and the map. Setting an upgrade does not save it: the shop that sells it does.
 public sealed partial class PlayerManager
 {
+    /// <summary>How many levels every restaurant once had.</summary>
+    private const int LevelsOnce = 40;
+
     public int GetUpgradeIndex(string itemID) => playerData.upgradesData.GetValueOrDefault(itemID);
 
     public void SetItemUpgradeIndex(string itemId, int upgradeIndex) =>
@@ -16,9 +19,33 @@ public sealed partial class PlayerManager
         var levels = playerData.levelData.ToList();
         var index = levelIndex + LevelManager.instance.GetLevelNumberToAdd();
         while (levels.Count <= index) levels.Add(new() { s = score });
-        levels[index] = levels[index] with { p = subLevelIndex };
+        levels[index] = levels[index] with { p = subLevelIndex, k = levels[index].k || subLevelIndex > LevelManager.instance.GetTicketIndex(levelIndex) };
         playerData.levelData = levels;
+        playerData.kitchenFrom = KitchenOf(playerData);
         SavePlayerData();
+    }
+
+    private static int LastWon(PlayerData data) => Math.Max(1, data.levelData.Index().LastOrDefault(static level => level.Item.p > 0).Index + 1);
+    private static int KitchenOf(PlayerData data) => RestaurantManager.instance.BeginningOf(LastWon(data));
+
+    /// <summary>
+    /// Brings a record in line with restaurants that have become longer or shorter since it was saved. Who finds himself in another kitchen than before, or further on in it, has it as good as it is by then.
+    /// What he has stays his, and so do the keys, of which old records don't know where they lay.
+    /// </summary>
+    private void MoveIn(PlayerData data)
+    {
+        if (data.kitchenFrom == 0)
+        {
+            data.levelData = [.. data.levelData.Select(static level => level with { k = level.p > 0 })];
+            data.kitchenFrom = (LastWon(data) - 1) / LevelsOnce * LevelsOnce + 1;
+        }
+        if (data.kitchenFrom == KitchenOf(data)) return;
+        data.kitchenFrom = KitchenOf(data);
+        var (coins, bought) = (data.consumableData.sc, data.upgradesData);
+        Outfit.Give(data, World, LastWon(data) + 1);
+        data.consumableData.sc = coins;
+        data.upgradesData = data.upgradesData.Concat(bought).GroupBy(static upgrade => upgrade.Key).ToDictionary(static upgrade => upgrade.Key, static upgrade => upgrade.Max(static one => one.Value));
+        World.Preferences.Notices.Enqueue("Restaurants open earlier now. Yours has the upgrades that belong to your level, and all that you had is still yours.");
     }
 
     /// <summary>Begins a place on the map for a record that has none: the gifts of all levels that were reached count as given. The rest follows from the levels.</summary>
@@ -35,7 +62,8 @@ public sealed partial class PlayerManager
     /// <summary>Lets a player begin at a later level of the game: all before it are won, all gifts for them are taken, what they teach is learnt, and the kitchen is as good as it is by then.</summary>
     private void SkipTo(PlayerData data, int level)
     {
-        data.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3 }, level - 1), new()];
+        data.levelData = [.. Enumerable.Repeat(new LevelDataItem { p = 3, k = true }, level - 1), new()];
+        data.kitchenFrom = KitchenOf(data);
         (data.regionInfo, data.giftboxRewardData) = (new(), []);
         var worlds = RestaurantManager.instance;
         for (var won = level - 1; won >= 0 && data.regionInfo.regionProgresses.Count < worlds.data.restaurantConfigsPerRegion.Count; won -= worlds.LevelsOf(data.regionInfo.regionIndex++))

@@ -22,7 +22,7 @@ public static class Timetable
         if (lesson == nameof(CustomerTimerTutorial)) yield return nameof(FryTwoPuriTutorial); // it asks to be quicker, and this is how
         if (reached >= BoostManager.ZovevUroreLevel) yield return nameof(UseZovevUroreTutorial);
         if (reached >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
-        if (reached >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
+        if (reached >= BoostManager.modakLevel && lesson == null) yield return nameof(ModakTutorial); // it opens with a kitchen whose first dish is enough to learn
         var row = occasion.Row;
         if (row.levelTarget == LevelTarget.LIKES) yield return nameof(LikeTutorial);
         if (row.levelTarget == LevelTarget.DISHES) yield return nameof(DishTutorial);
@@ -58,16 +58,16 @@ public static class Timetable
     /// <summary>When the player first looks at the small pleasures of the day.</summary>
     public static IEnumerable<string> AtHappiness() => [nameof(HappinessTutorial)];
 
-    /// <summary>What a player knows who begins at a later level of the game: all that the levels before it teach, and his way around on the map. Behind the first restaurant only dishes are new.</summary>
+    /// <summary>What a player knows who begins at a later level of the game: all that the levels before it teach, and his way around on the map. Behind the first world only dishes are new.</summary>
     public static IEnumerable<string> Before(int level)
     {
         var (world, table) = (RestaurantManager.instance.data.restaurantConfigsPerRegion[0], LevelManager.instance.TableOf(0));
-        var restaurant = world.configs[0].restaurantID;
-        var kitchen = KitchenFile.Read(LevelManager.instance.World, restaurant);
+        var kitchens = Array.ConvertAll(world.configs, config => KitchenFile.Read(LevelManager.instance.World, config.restaurantID));
         var inKitchen =
-            from won in Enumerable.Range(0, Math.Min(level - 1, world.levelsPerRestaurant[0]))
+            from won in Enumerable.Range(1, Math.Min(level - 1, world.levelsPerRestaurant.Sum()))
+            let restaurant = world.RestaurantOf(won)
             from part in Enumerable.Range(0, LevelTable.Parts)
-            from lesson in InLevel(kitchen, new(restaurant, won + 1, table.Row(won, part)!))
+            from lesson in InLevel(kitchens[restaurant], new(world.configs[restaurant].restaurantID, won, table.Row(won - 1, part)!))
             select lesson;
         return inKitchen.Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []);
     }

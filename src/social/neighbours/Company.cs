@@ -1,10 +1,11 @@
 namespace Festoria.Social;
 
 /// <summary>The neighbours around the player: they join his team, talk, ask for lives and send some, and nothing that he says or wins is left without an answer.</summary>
+/// <param name="beginningOf">The first level of the restaurant to which a level belongs.</param>
 /// <param name="later">Does something after so many seconds.</param>
-internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Action<double, Action> later)
+internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Func<int, int> beginningOf, Action<double, Action> later)
 {
-    private const int Few = 3, LevelsOfRestaurant = 40;
+    private const int Few = 3;
 
     /// <summary>The player's team as it is at a moment.</summary>
     private sealed record Round(TeamData Team, string Player, List<UserData> Mates);
@@ -109,7 +110,7 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Actio
         var (old, level) = (Level, next - 1);
         Level = level;
         if (old == 0 || level < old) return;
-        Say(player, 5, (old - 1) / LevelsOfRestaurant < (level - 1) / LevelsOfRestaurant ? "restaurant" : "level", level: level);
+        Say(player, 5, beginningOf(old) < beginningOf(level) ? "restaurant" : "level", level: level);
     }
 
     private void Talk(string player, IEnumerable<string> occasions, double pause)

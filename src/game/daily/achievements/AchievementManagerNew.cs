@@ -5,6 +5,9 @@ namespace Festoria;
 /// <summary>The goals for the whole game: first those that every restaurant counts for, then those of each restaurant.</summary>
 public sealed class AchievementManagerNew : GoalList, ICountsDeeds
 {
+    /// <summary>Targets for stars are easy to remember.</summary>
+    private const int Round = 5;
+
     private readonly List<AchievementTaskList> lists = [];
     private readonly HashSet<string> fullKitchens = [];
     private AchievementModel data = null!;
@@ -64,12 +67,12 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
     /// <param name="number">Of the restaurant, counted from 1 over all worlds.</param>
     private AchievementTaskList ListOf(int world, int restaurant, int number)
     {
-        var config = Worlds[world].configs[restaurant];
+        var (config, all) = (Worlds[world].configs[restaurant], Worlds[world].levelsPerRestaurant[restaurant] * LevelTable.Parts);
         var id = config.restaurantID;
         return new((Phrase)$"{Worlds[world].name}, {config.Name}", "sign/" + id, () => Levels.regions[world].IsOpen(restaurant),
         [
             .. data.dishes.GetValueOrDefault(id, []).Select(dish => new Achievement(this, data.dish with { taskName = dish.Key, type = dish.Value })),
-            new(this, data.stars with { type = data.stars.type + number }, () => Levels.regions[world].GetTotalSublevelOfRestaurant(restaurant)),
+            new(this, data.stars with { type = data.stars.type + number, targets = Array.ConvertAll(data.stars.targets, share => share * all / 100 / Round * Round) }, () => Levels.regions[world].GetTotalSublevelOfRestaurant(restaurant)),
             new(this, data.kitchen with { type = data.kitchen.type + number }, () => fullKitchens.Contains(id) ? 1 : 0),
         ]);
     }

@@ -2,7 +2,8 @@ namespace Festoria;
 
 /// <summary>The table "AchievementModel".</summary>
 /// <param name="general">The achievements of the whole game.</param>
-/// <param name="dish">What every dish has, <paramref name="stars"/> and <paramref name="kitchen"/> what every restaurant has.</param>
+/// <param name="dish">What every dish has, as every restaurant has <paramref name="stars"/> and <paramref name="kitchen"/>.</param>
+/// <param name="stars">Its targets are percents of the stars that a restaurant has.</param>
 /// <param name="dishes">For each restaurant its dishes, and the names under which saved games count them. A dish that got another name keeps the one in saved games.</param>
 public sealed record AchievementModel(AchievementTask[] general, AchievementTask dish, AchievementTask stars, AchievementTask kitchen, Dictionary<string, Dictionary<string, string>> dishes);
 
