@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Reports on what players buy, and what they only want to.
+// Reports on what players buy, and what they only want to buy.
 public sealed partial class IAPManager
 {
     private void ReportWish(string product)
@@ -28,6 +28,12 @@ public sealed partial class IAPManager
         if (gems > 0) AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(gems, "gems");
         if (Pack.Regular(product) == Constants.IAP_KEY_TIME && GamePlayManager.instance is { } level)
             GameAnalyticsManager.instance.LogDesignEvents($"ExtraTime:Level_{level.levelIndex}:SubLevel_{level.GetSubLevelStringForAnalytics()}:IAP");
+    }
+
+    private void ReportFailure(string product, string? reason)
+    {
+        ByteBrewManager.instance.LogEventWithProgress("IAPFailed", ("ProductTitle", Find(product)?.name ?? product), ("Reason", reason ?? "UserCancelled"));
+        if (reason != null) AnalyticsManager.instance.LogEventWithProgress("IAP_Failed", ("ProductName", product));
     }
 
     private void Report(string what, string product, params ReadOnlySpan<(string, object)> data) =>

@@ -70,10 +70,8 @@ public sealed partial class IAPManager : Manager<IAPManager>
     /// <param name="reason">None when the player has changed his mind. He needs no word about that.</param>
     private void Fail(string product, string? reason)
     {
-        ByteBrewManager.instance.LogEventWithProgress("IAPFailed", ("ProductTitle", Find(product)?.name ?? product), ("Reason", reason ?? "UserCancelled"));
-        if (reason == null) return;
-        AnalyticsManager.instance.LogEventWithProgress("IAP_Failed", ("ProductName", product));
-        UIManager.instance.Front?.Node.Open(new ErrorMessagePopup("Purchase failed!", "You have paid nothing. Please try again later."));
+        ReportFailure(product, reason);
+        if (reason != null) UIManager.instance.Front?.Node.Open(new ErrorMessagePopup("Purchase failed!", "You have paid nothing. Please try again later."));
     }
 
     /// <param name="seller">None when nobody sells it now, as after the end of a season. Then it waits in the store.</param>

@@ -47,6 +47,7 @@ public sealed class FreeGemsPopUp : Popup
 
     public override void OnClose()
     {
+        AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(last, "gems");
         Report(goesOn: false);
         base.OnClose();
         RewardManager.instance.Fly(Items.GEMS, picture);
