@@ -29,10 +29,7 @@ public static partial class Tour
         ComeUntil(day: 8);
         shoot("calendar-8", .5f);
         player.Tap("Gift 8");
-        shoot("calendar-gift", 1);
-        player.Tap("Tap to open");
-        player.Run(1.5f);
-        player.Tap("Tap to collect");
+        shoot("calendar-gift", .5f);
         ComeUntil(day: 30);
         player.Run(1.5f);
         player.GoHome();
@@ -65,7 +62,10 @@ public static partial class Tour
         foreach (var (day, name) in ((DateTime, string)[])[(new(2026, 12, 24), "christmas"), (new(2026, 12, 31), "new-year")])
         {
             player.Time = new(day.AddHours(12), default);
-            player.Run(2);
+            LevelManager.instance.GoToWorld(0);
+            player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
+            player.AwaitHub().Run(2);
+            player.GoHome();
             shoot("hub-at-" + name, 1);
             player.Enter("Daily");
             shoot("calendar-at-" + name, 1);

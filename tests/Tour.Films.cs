@@ -44,6 +44,12 @@ public static partial class Tour
         player.Run(.5f);
         ShootFilmButton(shoot, "film-for-a-prize");
         player.GoHome();
+        foreach (var (view, name) in ((BaseView, string)[])[(new VideoGemsPopup(), "film-after-the-shop"), (new FreeGemsPopUp(30), "film-for-gems-paid")])
+        {
+            UIManager.instance.mainUI!.Node.Open(view);
+            shoot(name, .8f);
+            player.GoHome();
+        }
         foreach (var level in levels) level.subLevelIndex = 0;
         Platform.instance.Ads = Cinema.instance;
     }

@@ -86,22 +86,25 @@ public sealed class DailyRewardsManager : HubFeature
     public bool IsWaiting(int gift) => IsReached(gift, Today) && !World.Preferences.Has(giftKeys[gift]);
     public bool IsTaken(int gift) => IsReached(gift, Today) && World.Preferences.Has(giftKeys[gift]);
 
-    public void OpenGift(int gift) { if (IsWaiting(gift)) Give(gift); }
+    /// <summary>Gives the player what is in a box, once.</summary>
+    /// <param name="from">Where it flies from.</param>
+    public void OpenGift(int gift, Node from)
+    {
+        if (!IsWaiting(gift)) return;
+        World.Preferences.SetInt(giftKeys[gift], gift);
+        RewardManager.instance.Hand(Gifts[gift].prize, from);
+        RewardManager.Report(Gifts[gift].prize, "Gameplay", "DailyRewards");
+    }
 
     private bool IsReached(int gift, int day) => day + 1 >= Gifts[gift].day;
-
-    private void Give(int gift)
-    {
-        World.Preferences.SetInt(giftKeys[gift], gift);
-        RewardManager.instance.ShowRewaredPack(new([Gifts[gift].prize]), $"Gift of day {Gifts[gift].day}");
-    }
 
     /// <summary>Closes the gift boxes again. The player gets those that he has earned and left there.</summary>
     private void BeginAnew()
     {
         for (var gift = 0; gift < Gifts.Count; gift++)
         {
-            if (IsReached(gift, LastDay) && !World.Preferences.Has(giftKeys[gift])) Give(gift);
+            if (IsReached(gift, LastDay) && !World.Preferences.Has(giftKeys[gift]))
+                RewardManager.instance.ShowRewaredPack(new([Gifts[gift].prize]), $"Gift of day {Gifts[gift].day}");
             World.Preferences.Delete(giftKeys[gift]);
         }
     }

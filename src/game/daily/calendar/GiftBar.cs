@@ -36,11 +36,16 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
 
     protected override void Show()
     {
-        var (day, look, _) = calendar.Gifts[gift];
+        var (day, look, prize) = calendar.Gifts[gift];
         if (Now.IsWaiting) Node.Add(new Picture("fx/glow", 210) { Tint = "#ffd23a" });
         var box = Node.Add(new Button(look, Open, 96) { Name = $"Gift {day}", Tint = Now.IsTaken ? Colour.White * .45f : Colour.White }).Node;
         Node.Add(Panels.Tag($"Day {day}", 128)).At = new(0, -64);
-        if (Now.IsTaken) Node.Add(new Picture("mark/tick", 56) { At = new(26, -16) });
+        if (Now.IsTaken)
+        {
+            Node.Add(new Picture(prize.Icon, 76) { At = new(0, 8) });
+            Node.Add(new Label(prize.InWords(), TextStyles.Count) { At = new(0, -28) });
+            Node.Add(new Picture("mark/tick", 46) { At = new(38, 34) });
+        }
         if (!Now.IsWaiting) return;
         box.Attach(new Sway { Degrees = 4, Seconds = .9f });
         Node.Add(new Badge { At = new(44, 42) }).IsUrgent = true;
@@ -50,8 +55,16 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
     {
         SoundManager.instance?.PlayButtonSFX();
         var missing = calendar.Gifts[gift].day - calendar.Today - 1;
-        if (Now.IsWaiting) calendar.OpenGift(gift);
+        if (Now.IsWaiting) Take();
         else if (Now.IsTaken) Node.Refuse("You've opened this one");
         else Node.Refuse(missing == 1 ? (Phrase)"Come back tomorrow for this gift" : $"Come back on {missing} more days, and this is yours");
+    }
+
+    private void Take()
+    {
+        calendar.OpenGift(gift, Node);
+        SoundManager.instance?.PlayDailyBonusSparkle();
+        var view = Node.View();
+        view.Burst(Sprays.Confetti, view.ToLocal(Node.WorldAt), order: 2);
     }
 }

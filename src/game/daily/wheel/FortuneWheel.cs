@@ -7,6 +7,8 @@ namespace Festoria;
 public sealed class FortuneWheel : Component
 {
     private const float Width = 640, Turns = 5;
+    /// <summary>The wheel is drawn a little smaller than its art; what hangs in it is not.</summary>
+    public const float Zoom = .9f;
     /// <summary>Degrees by which the wheel is pulled back before it runs, and by which it overshoots at the end.</summary>
     private const float Back = 14, Beyond = 5;
     /// <summary>On the rim. While the wheel turns, every other one shines, and the light goes round.</summary>
@@ -24,7 +26,7 @@ public sealed class FortuneWheel : Component
 
     public FortuneWheel(FortuneWheelModel model)
     {
-        pitch = 360f / model.wheelItems.Count;
+        (pitch, Scale) = (360f / model.wheelItems.Count, Zoom);
         disc = Node.Add(new Picture("wheel/face-" + model.wheelId, Width)).Node;
         items = new WheelItemView[model.wheelItems.Count];
         for (var i = 0; i < model.wheelItems.Count; i++)
@@ -97,7 +99,7 @@ public sealed class WheelItemView : Component
     public WheelItemView(ListOfItem prize, bool isJackpot)
     {
         Prize = prize;
-        cabin = Node.Add(new Node("cabin") { At = new(0, FromHub) });
+        cabin = Node.Add(new Node("cabin") { At = new(0, FromHub), Scale = new(1 / FortuneWheel.Zoom) });
         cabin.Add(new Picture(prize.Icon, isJackpot ? 96 * Large : 96) { At = new(0, isJackpot ? 0 : 14) });
         if (!isJackpot) cabin.Add(new Label($"{prize.rewaredAmount}", TextStyles.Number with { Edge = "#5a2410" }) { At = new(0, -46) });
     }

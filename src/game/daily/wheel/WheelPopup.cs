@@ -38,7 +38,7 @@ public abstract class WheelPopup : Popup
     {
         Shown = model;
         stand.Clear();
-        wheel = stand.Add(new FortuneWheel(model) { At = new(0, 30), Scale = 32f / 38 }); // above the button, with numbers of a size that others have
+        wheel = stand.Add(new FortuneWheel(model) { At = new(0, 30) }); // above the button
     }
 
     public override void OnClose() { if (!IsTurning) base.OnClose(); }

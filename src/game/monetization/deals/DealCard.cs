@@ -82,7 +82,7 @@ public sealed class DealCard(IDeal deal, Vector2 card) : Display<(string? Produc
         var (first, count) = (deal.Content[0], deal.Content.Count);
         var isMuch = count > 4;
         if (first.rewaredItem != Items.REMOVEADS) face.Add(new Label($"<{first.Icon}>{first.rewaredAmount}", TextStyles.Amount) { Width = card.X - 60, At = new(0, Rise - 24) });
-        if (isMuch) face.Add(new Contents(deal.Content.Skip(1), columns: 3, width: 90, most: 6)).At = new(0, Rise - 166);
+        if (isMuch) face.Add(new Contents(deal.Content.Skip(1), columns: count == 5 ? 2 : 3, width: 90, most: 6)).At = new(0, Rise - 166);
         else if (count > 1) face.Add(new Contents(deal.Content.Skip(1), columns: 3, width: 90)).At = new(0, Rise - 118);
         else if (deal.Later.Count > 0) face.Add(new Contents(deal.Later, columns: 4, width: (card.X - 48) / 4.3f, isLater: true)).At = new(0, Rise - 118);
         if (!isMuch) face.Add(new Label(deal.Note, TextStyles.Note) { Width = card.X - 50, Wraps = true, At = new(0, Rise - (count + deal.Later.Count > 1 ? 206 : 140)) });
