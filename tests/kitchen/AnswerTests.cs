@@ -250,13 +250,14 @@ public sealed class AnswerTests
     public void A_closed_piece_says_when_it_opens()
     {
         using var shift = new Shift(1);
-        Assert.False(shift.Player.See("Level 9"));
+        var last = $"Level {KitchenFile.Read(shift.Player.World, "mexico-breakfast").pieces.Max(static piece => piece.opensAtLevel)}"; // too far off for a sign of its own
+        Assert.False(shift.Player.See(last));
         Assert.Contains(shift.Player.All<ClosedPiece>().ToArray(), place =>
         {
             Tap(shift.Player, place);
-            return shift.Player.See("Level 9");
+            return shift.Player.See(last);
         });
         shift.Player.Run(2.5f);
-        Assert.False(shift.Player.See("Level 9"));
+        Assert.False(shift.Player.See(last));
     }
 }

@@ -19,7 +19,7 @@ public sealed class CounterTests : IDisposable
     public void A_dish_gets_its_place_three_levels_before_it_opens(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
-        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 51")));
+        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 31")));
     }
 
     /// <summary>Three pieces open at level 331, and a fourth at 333.</summary>
@@ -52,8 +52,8 @@ public sealed class CounterTests : IDisposable
     [InlineData(1, false)]
     public void What_comes_next_is_announced_in_every_round(int wonThere, bool isAnnounced)
     {
-        using var shift = new Shift(8, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[8].subLevelIndex = wonThere);
-        Assert.Equal(isAnnounced, shift.Player.See("Level 9"));
+        using var shift = new Shift(5, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[5].subLevelIndex = wonThere);
+        Assert.Equal(isAnnounced, shift.Player.See("Level 6"));
     }
 
     /// <summary>On the eighth level room is made for the empanadas.</summary>
