@@ -7,7 +7,7 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent, and how often parts are made harder after it: what that does has to be seen.</summary>
-    private const int Rounds = 3, HardRounds = 2;
+    private const int Rounds = 3, HardRounds = 1;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
@@ -27,7 +27,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var menu = open();
             if (round == 1 && menu.IsFirst) Lift(menu);
             var crowd = new Crowd(menu, rows);
-            if (round == Rounds) Forgive(crowd);
+            if (round == Rounds) { Forgive(crowd); Hurry(crowd); }
             if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | (round <= HardRounds && Hurry(crowd)) | (round == 1 && Raise(crowd)) | Settle(crowd, menu))) return crowd;
         }
     }

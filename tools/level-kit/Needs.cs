@@ -3,7 +3,7 @@ namespace Festoria.Levels;
 /// <summary>Finds the upgrades that decide a level: with it a player wins most tries, without it few. The shop says of them that they are needed.</summary>
 public static class Needs
 {
-    private const int Tries = 10, Wins = 7, Losses = 6, Levels = 3;
+    private const int Tries = 6, Wins = 5, Losses = 4, Levels = 2;
 
     /// <returns>The upgrades, with the level that each decides.</returns>
     public static Dictionary<Step, int> Find(IReadOnlyList<LevelConfig> rows, Shop shop, Menu menu)
