@@ -88,7 +88,7 @@ public static class Economy
         Measure.Within("the last has bought everything at level", crowd.FullAt.Last, menu.Levels - Early, menu.Levels, "0"),
         Measure.Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), menu.Levels - Earliest, menu.Levels, "0"),
         Measure.Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), menu.Levels - Earliest, menu.Levels, "0"),
-        Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 4 * menu.Rest, "0"),
+        Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 2 * menu.Rest, "0"),
         Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift",
             (float)(crowd.Puzzlers.Average(static c => c.Purse) / crowd.Gifted.Average(static c => c.Purse)), 0, MostFromPuzzles, "0%"),
         Measure.Within("the second upgrade of a piece costs so many times the first",

@@ -7,7 +7,7 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent, and how often parts are made harder after it: what that does has to be seen.</summary>
-    private const int Rounds = 3, HardRounds = 1;
+    private const int Rounds = 2, HardRounds = 1;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
@@ -27,15 +27,19 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var menu = open();
             if (round == 1 && menu.IsFirst) Lift(menu);
             var crowd = new Crowd(menu, rows);
-            if (round == Rounds) { Forgive(crowd); Hurry(crowd); }
+            if (round == Rounds) Finish(crowd, menu);
             if (round == Rounds || !(Ease(crowd) | (round <= HardRounds && Harden(crowd)) | (round <= HardRounds && Hurry(crowd)) | (round == 1 && Raise(crowd)) | Settle(crowd, menu))) return crowd;
         }
     }
 
-    /// <summary>In the end nobody may lose who serves everybody in time, also where that was seen only now.</summary>
-    private void Forgive(Crowd crowd)
+    /// <summary>What was seen only now is put right without another crowd: nobody may lose who serves everybody in time, and coins are there to be spent.</summary>
+    private void Finish(Crowd crowd, Menu menu)
     {
         foreach (var i in crowd.Unfair.Select(part => Table.IndexOf(rows, part.Level, part.Part))) rows[i] = Ask(rows[i], rows[i].targetValue * Easier);
+        Hurry(crowd);
+        if (menu.IsFirst || shop.Steps.Count == 0) return;
+        if (crowd.FullAt.Last > menu.Levels) shop.Scale(Cheaper);
+        else if (crowd.FullAt.Last < menu.Levels && crowd.All.Average(static c => c.Purse) - menu.Rest is > 0 and var coins) shop.Absorb((float)coins);
     }
 
     /// <summary>The first evening is made for beginners, but a target that most of them leave far behind says nothing to anybody: it asks for what four of five reach, and never for more than all guests pay.</summary>

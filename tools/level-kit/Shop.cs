@@ -27,6 +27,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     private const float FewestWins = 2, MostWins = 8, MostOfFirst = 4;
     /// <summary>Players earn so many times what their wins on the way pay: they lose some rounds, too, and most are quicker than the slow one for whom prices are made.</summary>
     private const float More = 1.2f;
+    private const int Dearest = 3;
+    private const float Absorbed = .7f;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
@@ -105,6 +107,13 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
             var first = Steps.Find(s => s.Piece == Steps[i].Piece && s.Number == 1)!;
             Steps[i] = Steps[i] with { Price = Round(Steps[i] == first ? first.Price * factor : Math.Min(Steps[i].Price * factor, first.Price * Most)) };
         }
+    }
+
+    /// <summary>Lets the dearest upgrades cost more, because players have so many coins too many in the end. Some of them are left over: not everybody has as many.</summary>
+    public void Absorb(float coins)
+    {
+        var dearest = Steps.OrderByDescending(static s => s.Price).Take(Dearest).ToHashSet();
+        Steps = Steps.ConvertAll(s => dearest.Contains(s) ? s with { Price = Round(s.Price + Absorbed * coins / Dearest) } : s);
     }
 
     /// <summary>Makes one upgrade cheaper or dearer.</summary>
