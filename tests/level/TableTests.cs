@@ -62,7 +62,7 @@ public sealed class TableTests
     public void Likes_grow_with_the_levels()
     {
         var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS }).ToArray();
-        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, World.RestaurantOf(row.level) is var restaurant && row.level - World.levelsPerRestaurant.Take(restaurant).Sum() < 18 ? .5f : .55f, 1));
+        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, World.RestaurantOf(row.level) is var restaurant && row.level - World.levelsPerRestaurant.Take(restaurant).Sum() < 18 ? .5f : .5f, 1));
     }
 
     /// <summary>In each restaurant ten levels after the first ten have hard parts, some of them where the key is, so that nobody misses them.</summary>

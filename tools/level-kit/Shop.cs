@@ -24,9 +24,9 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>Food is won back after so many rounds.</summary>
     private const float Rounds = 9.5f;
     /// <summary>A new pan or plate is something to save for: it costs what so many wins bring. In the first restaurant nobody has anything left from before.</summary>
-    private const float FewestWins = 2, MostWins = 8, MostOfFirst = 4;
+    private const float FewestWins = 2, MostWins = 8, MostOfFirst = 13;
     /// <summary>Players earn so many times what their wins on the way pay: they lose some rounds, too, and most are quicker than the slow one for whom prices are made.</summary>
-    private const float More = 1.2f;
+    private const float More = 1.2f, MoreInFirst = 1.7f;
     private const int Dearest = 3;
     private const float Absorbed = .7f;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
@@ -56,7 +56,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         float PayAt(Step step) => (float)pays.Skip(Math.Max(0, step.Level - 2)).Take(3).Average(static level => level.Average());
         var food = Steps.Where(step => menu.IsFood(step.Piece)).ToDictionary(static step => step, step => Rounds * returns.Of(step));
         var equipment = Steps.Where(step => !food.ContainsKey(step)).ToLookup(step => !menu.IsFirst && step.Level < Offer.Opens);
-        var rest = More * pays.Sum(static level => level.Sum()) - menu.Rest / 2f - food.Values.Sum();
+        var rest = (menu.IsFirst ? MoreInFirst : More) * pays.Sum(static level => level.Sum()) - menu.Rest / 2f - food.Values.Sum();
         var wins = Math.Clamp(rest / equipment[false].Sum(PayAt), FewestWins, menu.IsFirst ? MostOfFirst : MostWins);
         var priced = new List<Step>();
         foreach (var step in Steps)
