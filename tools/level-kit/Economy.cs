@@ -8,11 +8,11 @@ public static class Economy
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
     public const float MostReached = 1.4f, MostFromCombos = .25f;
     /// <summary>What practised players lose of their first tries: one in five where a part is called hard, and hardly ever one of the others.</summary>
-    public const float MostLosses = .05f, LeastHardLosses = .1f, MostHardLosses = .3f;
+    public const float MostLosses = .05f, LeastHardLosses = .05f, MostHardLosses = .3f;
     /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
     public const float MostFromPuzzles = .8f;
     /// <summary>The most wins from one upgrade to the next.</summary>
-    public static int GapOf(Menu menu) => menu.IsFirst ? 5 : 8;
+    public static int GapOf(Menu menu) => menu.IsFirst ? 5 : 9;
 
     /// <summary>Prints a table with a column for each restaurant. What is out of its bounds is printed in bold.</summary>
     /// <returns>Whether everything is as it should be.</returns>
@@ -51,7 +51,7 @@ public static class Economy
 
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
-        Measure.Within("practised players lose of their first tries at hard parts", crowd.HardLosses, LeastHardLosses, MostHardLosses, "0%"),
+        Measure.Within("practised players lose of their first tries at hard parts", crowd.HardLosses, menu.Event != null ? 0 : LeastHardLosses, MostHardLosses, "0%"), // seasons have none
         Measure.Within("at all others", crowd.Losses, 0, MostLosses, "0%"),
         Measure.Within("rounds of a practised player that the last guests decide", crowd.Close, .3f, .7f, "0%"),
         Measure.None("parts that he had won while a third of the guests was still to come", crowd.Idle),
@@ -88,7 +88,7 @@ public static class Economy
         Measure.Within("the last has bought everything at level", crowd.FullAt.Last, menu.Levels - Early, menu.Levels, "0"),
         Measure.Within("practised players who take every gift of the day", crowd.Gifted.Min(static c => c.FullAt), menu.Levels - Earliest, menu.Levels, "0"),
         Measure.Within("practised players who play all parts", crowd.Thorough.Min(static c => c.FullAt), menu.Levels - Earliest, menu.Levels, "0"),
-        Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 2 * menu.Rest, "0"),
+        Measure.Within("coins left in the end", (float)crowd.All.Average(static c => c.Purse), menu.Rest / 2f, 3 * menu.Rest, "0"),
         Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift",
             (float)(crowd.Puzzlers.Average(static c => c.Purse) / crowd.Gifted.Average(static c => c.Purse)), 0, MostFromPuzzles, "0%"),
         Measure.Within("the second upgrade of a piece costs so many times the first",

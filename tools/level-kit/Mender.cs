@@ -10,6 +10,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 2, HardRounds = 1;
     /// <summary>Losses in a row after which a part is made easier. They are a little fewer than players may have.</summary>
     private const int Beginners = 9, Slow = 6, Practised = 4;
+    /// <summary>Losses in a row after which it is made much easier.</summary>
+    private const int Hopeless = 10;
     /// <summary>The same on the first evening, for beginners and for those who come with an empty purse.</summary>
     private const int First = 4, Poor = 3, Evening = 12;
     private const float Easier = .95f, More = 1.05f, Dearer = 1.08f, Cheaper = .85f;
@@ -32,10 +34,10 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         }
     }
 
-    /// <summary>What was seen only now is put right without another crowd: nobody may lose who serves everybody in time, and coins are there to be spent.</summary>
+    /// <summary>What was seen only now is put right without another crowd: nobody gets stuck, and coins are there to be spent.</summary>
     private void Finish(Crowd crowd, Menu menu)
     {
-        foreach (var i in crowd.Unfair.Select(part => Table.IndexOf(rows, part.Level, part.Part))) rows[i] = Ask(rows[i], rows[i].targetValue * Easier);
+        Ease(crowd);
         Hurry(crowd);
         if (menu.IsFirst || shop.Steps.Count == 0) return;
         if (crowd.FullAt.Last > menu.Levels) shop.Scale(Cheaper);
@@ -66,9 +68,10 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         foreach (var i in stuck)
         {
             eased.Add(i);
+            var easier = MathF.Pow(Easier, crowd.All.Max(c => c.Losses.GetValueOrDefault((rows[i].level - rows[0].level + 1, rows[i].subLevel))) >= Hopeless ? 3 : 1);
             // two thirds of the guests have to like the place: they come more slowly instead
-            rows[i] = rows[i].levelTarget == LevelTarget.LIKES ? rows[i] with { nextCustomerTime = MathF.Round(rows[i].nextCustomerTime * 6) / 5 } : Ask(rows[i], rows[i].targetValue * Easier);
-            rows[i] = rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, (int)(rows[i].customerWaitTime / Easier) + 1) };
+            rows[i] = rows[i].levelTarget == LevelTarget.LIKES ? rows[i] with { nextCustomerTime = MathF.Round(rows[i].nextCustomerTime * 6) / 5 } : Ask(rows[i], rows[i].targetValue * easier);
+            rows[i] = rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, (int)(rows[i].customerWaitTime / easier) + 1) };
         }
         return stuck.Count > 0;
     }
@@ -98,7 +101,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private bool Hurry(Crowd crowd)
     {
         var tries = crowd.Practised.SelectMany(static c => c.FirstTries).ToLookup(static t => (t.Level, t.Row.subLevel), static t => t.Outcome.AtTwoThirds);
-        foreach (var part in crowd.Idle) rows[Table.IndexOf(rows, part.Level, part.Part)] = Above(rows[Table.IndexOf(rows, part.Level, part.Part)], tries[part].Max());
+        foreach (var part in crowd.Idle)
+            if (Table.IndexOf(rows, part.Level, part.Part) is var i && !eased.Contains(i)) rows[i] = Above(rows[i], tries[part].Max());
         return crowd.Idle.Length > 0;
     }
 

@@ -3,7 +3,7 @@ namespace Festoria.Levels;
 /// <summary>Makes the twenty levels of a season: one part each, without keys and upgrades. They are for everybody who plays now and then, and grow from a handful of guests to a full house.</summary>
 public sealed class Season(Menu menu)
 {
-    private const int Tries = 12, Easy = 5;
+    private const int Tries = 12;
     private const float Guests = 5, MoreGuests = .48f, Size = 1.35f, MoreSize = .013f;
 
     private static readonly Twist[] Levels =
@@ -48,7 +48,7 @@ public sealed class Season(Menu menu)
         var (twist, growth, kitchen) = (Levels[level - 1], level - 1, menu.RenewedAt(level));
         var guests = (int)MathF.Round((Guests + MoreGuests * growth) * (twist.IsTimed ? 1.2f : 1));
         var dishes = Wishes.Deal(wishes.Pool(level, twist.Taste), (int)MathF.Round(guests * (Size + MoreSize * growth)), new Random(menu.Name.Length * 100 + level));
-        var draft = new Draft(level, 1, HasKey: false, twist.Target, guests, dishes, new()) { IsHard = level > Easy && MoodOf(level) == Mood.Tense };
+        var draft = new Draft(level, 1, HasKey: false, twist.Target, guests, dishes, new());
         var player = new Challenger(menu.HandAt(level, Hand.Beginner), kitchen, Tries) { IsSafe = level < 3, Slips = .1f, Likes = MathF.Min(2 / 3f, .5f + .01f * level) };
         return tuner.Tune(draft, twist, MoodOf(level), player, tuner.Work(draft, kitchen)).Row;
     }
