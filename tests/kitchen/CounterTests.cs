@@ -11,20 +11,20 @@ public sealed class CounterTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Empanadas open on the eleventh level of this restaurant.</summary>
+    /// <summary>Empanadas open on the fourteenth level of this restaurant.</summary>
     [Theory]
-    [InlineData(7, 1, false)]
-    [InlineData(8, 2, true)]
-    [InlineData(11, 2, false)]
+    [InlineData(10, 1, false)]
+    [InlineData(11, 2, true)]
+    [InlineData(14, 2, false)]
     public void A_dish_gets_its_place_three_levels_before_it_opens(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
-        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 31")));
+        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 34")));
     }
 
-    /// <summary>Three pieces open at level 331, and a fourth at 333.</summary>
+    /// <summary>Four pieces open at level 330, and a fifth at 332.</summary>
     [Theory]
-    [InlineData(10, "Level 331", "Level 333")]
+    [InlineData(9, "Level 330", "Level 332")]
     [InlineData(14, "Level 335", "Level 337")]
     public void One_sign_is_enough_for_a_level_and_lies_over_nothing(int level, params string[] signs)
     {
@@ -56,11 +56,11 @@ public sealed class CounterTests : IDisposable
         Assert.Equal(isAnnounced, shift.Player.See("Level 6"));
     }
 
-    /// <summary>On the eighth level room is made for the empanadas.</summary>
+    /// <summary>On the eleventh level room is made for the empanadas.</summary>
     [Theory]
-    [InlineData(7, 1, false)]
-    [InlineData(8, 1, true)]
-    [InlineData(8, 2, false)]
+    [InlineData(10, 1, false)]
+    [InlineData(11, 1, true)]
+    [InlineData(11, 2, false)]
     public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row with { subLevel = part }, upgrade: 0, at: level);

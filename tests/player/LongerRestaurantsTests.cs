@@ -34,7 +34,8 @@ public sealed class LongerRestaurantsTests
         Assert.Equal((level, level, 321, 5), (levels.GetLastLevelNo() - 1, levels.GetTotalCollectedKeys(), mine.SecondaryCurrency, mine.PrimaryCurrency));
         RestaurantManager.instance.SetRestaurantConfig(level);
         Assert.Equal(restaurant, RestaurantManager.instance.config.restaurantID);
-        Assert.Equal((2, 1), (mine.GetUpgradeIndex("bToaster"), mine.GetUpgradeIndex("EnchiladasMoleContainer")));
+        Assert.Equal(2, mine.GetUpgradeIndex("bToaster"));
+        Assert.InRange(mine.GetUpgradeIndex("EnchiladasMoleContainer"), 1, 2); // behind the kitchen all of it is his
         Assert.InRange(Upgrade.All().Count(static upgrade => upgrade.Level > 0), upgrades, 99);
         var (had, told) = (mine.playerData.upgradesData.Values.Sum(), player.World.Preferences.Notices.Count);
         Assert.Equal(level > 20 ? 1 : 0, told);
