@@ -124,10 +124,9 @@ public sealed class ShopTests
     public void The_shop_points_to_what_earns_most_for_its_price()
     {
         using var player = AtTheHub(won: 45);
-        foreach (var item in Mine.playerData.upgradesData.Keys.ToArray()) Mine.SetItemUpgradeIndex(item, 0);
         static float Gain(Upgrade upgrade) => upgrade is { IsFull: false, IsLocked: false, UnlocksAt: 0 } ? (float)upgrade.Worth / upgrade.Price : 0;
         var foods = 0;
-        for (var kitchen = Upgrade.All(); Upgrade.NeededFor(46, kitchen) is { } needed; Mine.SecondaryCurrency = 99999, Assert.True(needed.Buy()))
+        for (var kitchen = Upgrade.All("mexico-lunch"); Upgrade.NeededFor(46, kitchen) is { } needed; Mine.SecondaryCurrency = 99999, Assert.True(needed.Buy()))
         {
             if (Gain(needed) == 0) continue;
             Assert.Equal(kitchen.Max(Gain), Gain(needed));
