@@ -57,7 +57,7 @@ public sealed class Menu
     /// <summary>A level of this restaurant as it is counted over all worlds.</summary>
     public int NumberOf(int level) => LevelsBefore + Before + level;
     /// <summary>The kitchen of a season as it is at a level: it gets better by itself.</summary>
-    public Dictionary<string, int> RenewedAt(int level) => Kitchen.pieces.ToDictionary(static p => p.itemId, p => Math.Min((level - 1) / LevelManager.LevelsOfAKitchen, p.upgradeCost.Length - 1));
+    public Dictionary<string, int> RenewedAt(int level) => Kitchen.pieces.ToDictionary(static p => p.itemId, p => p.RenewedAt(level));
     /// <summary>How somebody moves on a level here who had these hands on the first one of the game. Seasons are for everybody who plays now and then.</summary>
     public Hand HandAt(int level, Hand hand) => Event == null ? hand.At(NumberOf(level)) : hand == Hand.Beginner ? Hand.Slow : hand;
     public bool IsMine(LevelConfig row) => row.level - LevelsBefore - Before is > 0 and var level && level <= Levels;

@@ -80,6 +80,6 @@ public class UpgradeDataModel
     public int[] cookTime { get; init; } = [];
     public int[] burnTime { get; init; } = [];
     public int[] numberOfServings { get; init; } = [];
-    /// <summary>The level of the game, and its part, from which each upgrade is needed: "12-2" is the second part of level 12.</summary>
+    /// <summary>The level of the game, and its part, from which each upgrade is needed: "12-2" is the second part of level 12. In a season it comes by itself then.</summary>
     public string[] forceUpgradeAt { get; init; } = [];
 }
