@@ -6,7 +6,7 @@ namespace Festoria;
 public enum Deed
 {
     LevelBegun, LevelWon, LevelLost, LevelLeft, KeyWon,
-    /// <summary>The amount is what the player keeps of a level, won or lost.</summary>
+    /// <summary>The amount is what a won level has brought.</summary>
     CoinsWon,
     GemsSpent,
     /// <summary>Comes with the name of the dish.</summary>

@@ -96,7 +96,6 @@ public sealed class GameOverPopUp_New : Component
     private GameFailPopup Lose()
     {
         PlayerManager.instance.SecondaryCurrency += Level.coinsEarned;
-        Deeds.Tell(Deed.CoinsWon, Level.coinsEarned);
         Level.ReportLoss();
         LossesInRow++;
         return new(isRuleBroken);
