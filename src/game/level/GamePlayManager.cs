@@ -70,7 +70,7 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
         var boosters = GameView.instance.boosterUI;
         boosters.Introduce();
         if (boosters.IsIntroducing) currentGameState = GameState.NONE; // no guest comes while the boosters are shown
-        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE) : Wait.Seconds(TargetIsRead);
+        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE) : Wait.Seconds(TargetIsRead + (TargetPanel.instance?.Reading ?? 0));
         if (currentGameState == GameState.NONE) currentGameState = GameState.RUNNING;
         callCustomers();
     }
