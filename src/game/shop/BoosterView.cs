@@ -73,7 +73,12 @@ public sealed class BoosterView : Component
 /// <summary>The boosters side by side.</summary>
 public sealed class BoosterHandler : Component
 {
+    /// <summary>How much higher a popup is that has them.</summary>
+    public const float Height = 206;
     private readonly PointingHand hand = new();
+
+    /// <summary>Until the first one opens, there is nothing to choose.</summary>
+    public static bool IsAnyOpen => Enum.GetValues<BoosterType>().Any(static type => !Booster.Of(type).IsLocked);
 
     /// <param name="recommended">Those that suit the level say so. The best comes first.</param>
     /// <param name="hasHand">A hand points at the best one that the player has.</param>
