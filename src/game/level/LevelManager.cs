@@ -73,6 +73,7 @@ public sealed partial class LevelManager : Manager<LevelManager>
     {
         if (!TutorialManager.instance.isNewTutorialEnable || World.Preferences.Has(nameof(BreadBlackTutorial)) || GetTotalSublevel() > 0) return false;
         OpenWorld();
+        EnergyManager.instance.AddEnergy(1); // who closed the game within the lesson did not lose that level
         return LoadLevel(0);
     }
 
