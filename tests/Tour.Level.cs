@@ -5,6 +5,9 @@ namespace Festoria.Tests;
 // The kitchen, and all that can happen in a level.
 public static partial class Tour
 {
+    /// <summary>Takes pictures of levels alone.</summary>
+    public static void TakeLevels(string folder) => TakeParts(folder, Level);
+
     /// <summary>A first level from its list to its result, then all that can happen in others.</summary>
     private static void Level(Player player, Action<string, float> shoot)
     {
@@ -84,6 +87,9 @@ public static partial class Tour
         player.Tap("Retry");
         shoot("level-again", .6f);
 
+        LevelManager.instance.regions[0].levelsData[11].subLevelIndex = 0; // guests order something new
+        Open(player, 11);
+        shoot("new-recipe", 1.2f);
         LevelManager.instance.regions[0].levelsData[15].subLevelIndex = 0; // against the clock
         LevelManager.instance.LoadLevelInsideGameplay(15);
         foreach (var booster in (BoosterType[])[BoosterType.InstantCook, BoosterType.DoubleCoin]) BoostManager.instance.Select(booster, true);
