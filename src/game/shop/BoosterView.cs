@@ -78,7 +78,7 @@ public sealed class BoosterHandler : Component
     private readonly PointingHand hand = new();
 
     /// <summary>Until the first one opens, there is nothing to choose.</summary>
-    public static bool IsAnyOpen => Enum.GetValues<BoosterType>().Any(static type => !Booster.Of(type).IsLocked);
+    public static bool IsAnyOpen => BoostManager.instance.IsInfiniteBoosterOn || Enum.GetValues<BoosterType>().Any(static type => !Booster.Of(type).IsLocked);
 
     /// <param name="recommended">Those that suit the level say so. The best comes first.</param>
     /// <param name="hasHand">A hand points at the best one that the player has.</param>
