@@ -41,7 +41,9 @@ public class UILolipopTutorial() : Tutorial(
     new Say($"Come back in {HubFeatures.Get<LolipopManager>().HoursForBatch} hours for more lollipops!"));
 
 /// <summary>A prize waits in the calendar every day.</summary>
-public class DailyRewardTutorial() : Tutorial(new Press("Gifts", "There is a gift for you every day!"));
+public class DailyRewardTutorial() : Tutorial(
+    new Press("Gifts", "There is a gift for you every day!"),
+    new Press("Daily") { LeadsTo = "Claim" });
 
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(

@@ -11,6 +11,15 @@ public class UpgradeRawBreadTutorial() : Tutorial(
     new Buy(Timetable.DrinkMachine, "Upgrade the drink machine"),
     new Press("Back", "Back to your guests!"));
 
+// One more upgrade, for who has not found it himself
+
+public class UpgradePlateTutorial() : UpgradeTutorial("More plates keep more dishes ready!", Timetable.Plates, "Upgrade the plates");
+public class UpgradeFryerTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.Toaster, "Upgrade the toaster");
+public class UpgradeAtoleGlassTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.DrinkMachine, "Upgrade the drink machine");
+
+/// <summary>The way to a single upgrade. From there the player finds his way back.</summary>
+public abstract class UpgradeTutorial(Phrase reason, string piece, Phrase says) : Tutorial(new Press("Upgrade", reason), new Buy(piece, says));
+
 /// <summary>Not every round of a level has its key.</summary>
 public class KeyExplainationTutorial() : Tutorial(new Say("Win round 2 to get the key!", static () => TutorialManager.instance.tutorialView!.Screen.Find<Picture>("Key")));
 
