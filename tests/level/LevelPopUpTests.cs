@@ -27,7 +27,7 @@ public sealed class LevelPopUpTests
     }
 
     [Theory]
-    [InlineData(, 1, "Level -2", "Now: win the key!")]
+    [InlineData(8, 1, "Level 8-2", "Now: win the key!", "HARD")]
     [InlineData(4, 2, "Level 4-3", "Now", "Earn coins before the last guest leaves")] // its key is won
     [InlineData(13, 0, "Level 13-1", "Now: win the key!", "Hard", "Earn coins without burning any food")]
     [InlineData(13, 2, "HARD", "Now", "Earn coins without burning any food")]
