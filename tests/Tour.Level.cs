@@ -106,6 +106,7 @@ public static partial class Tour
         PlayerManager.instance.SecondChance = 0;
         LevelManager.instance.regions[0].levelsData[12].subLevelIndex = 0; // nothing may burn
         Open(player, 12);
+        EarnAllBut(50); // so that it can still be won
         RestaurantLoader.instance.mainLoader.Pieces<RawBreadContainer>().First().OnClicked();
         player.RunUntil(static () => GamePlayManager.instance.currentGameState == GameState.OVER, 40, "broken rule");
         shoot("rule-broken", 1.2f);

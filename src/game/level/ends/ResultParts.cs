@@ -122,7 +122,7 @@ public sealed class ResultRow : Component
     public void Note(Phrase words)
     {
         (notes.Text, line.At) = (words, new(0, IsMain ? 20 : 14));
-        if (IsMain) value.Scale = .8f;
+        if (IsMain) value.Scale = TextStyles.Banner.Size / TextStyles.Amount.Size;
     }
 
     /// <summary>Adds what came on top, and notes it.</summary>
