@@ -47,7 +47,12 @@ public sealed partial class Customer
         return dish;
     }
 
-    /// <summary>Where praise and coins appear: beside the order, so that the dishes he still waits for can be read. After the last dish they make room for the sign "Closed".</summary>
+    /// <summary>The counter's edge, on which he pays. There the coins cover neither his order nor the praise above it.</summary>
+    private const float Till = -100;
+    /// <summary>So far apart lie the coins for dishes that a booster serves at once.</summary>
+    private const float CoinsApart = 110;
+
+    /// <summary>Where praise appears, so that the dishes he still waits for can be read. After the last dish it makes room for the sign "Closed".</summary>
     private Vector2 AboveOrder => CustomersManager.instance.WasLast ? GameView.BesideCloseBoard(orderView.Node.WorldAt) : orderView.Node.WorldAt;
 
     private FoodItem? Ordered(string dish)
@@ -62,7 +67,7 @@ public sealed partial class Customer
         Tempo.instance.OnServed(Patience);
         foodOrderList.Remove(item);
         orderView.Remove(item);
-        GamePlayManager.instance.OnDishServed(item.name, coins, AboveOrder);
+        GamePlayManager.instance.OnDishServed(item.name, coins, new(orderView.Node.WorldAt.X + CoinsApart * foodOrderList.Count, Till));
         if (foodOrderList.Count == 0)
         {
             StopTimer();
@@ -147,6 +152,6 @@ public sealed partial class Customer
         PlayerManager.instance[chest.Ticket] += Chest.Found;
         GamePlayManager.instance.ticketsFound += Chest.Found;
         TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
-        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && !CustomersManager.instance.WasLast && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
+        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && !CustomersManager.instance.WasLast && !GameView.instance.IsWarning && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

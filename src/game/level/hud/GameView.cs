@@ -23,6 +23,8 @@ public sealed partial class GameView : BaseView
 
     /// <summary>Whether the screen flashes red because time is running out.</summary>
     public bool IsAlarmed { get; set; }
+    /// <summary>Whether the place below the top bar is taken by the warning that a rule still holds.</summary>
+    public bool IsWarning => warning is { Node.IsActive: true };
     public ComboManager comboManager { get; } = new();
     public BoosterUI boosterUI { get; } = new();
     public SpecialConstraintAnimation specialConstraintAnimation { get; private set; } = null!;
