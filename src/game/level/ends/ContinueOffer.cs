@@ -41,6 +41,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
     {
         var price = IsForGems && deal.Product != null ? IAPManager.PriceOf(deal.Product) : null;
         var board = Board(new(Small, price == null ? 780 : 780 + 2 * Strip), deal.Title);
+        if (LevelManager.instance.occasion.Event is { } season) Dress(season);
         CloseButton();
         var news = board.Add(new Node("news") { At = new(0, price == null ? 0 : Strip) });
         news.Add(new Picture("fx/rays", 380) { At = new(0, 160), Tint = "#ffe2a6" }).Node.Attach(new Spin { DegreesPerSecond = 9 });

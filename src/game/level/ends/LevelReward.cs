@@ -24,11 +24,11 @@ public sealed record LevelReward(int Dishes, int Combos, int Doubled, int Time, 
             levels.occasion.Gems,
             levels.occasion.Event == null && levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex, hasLife);
         player.PrimaryCurrency += reward.Gems;
+        level.ReportWin(); // it tells what he had before the coins
         player.SecondaryCurrency += reward.Coins;
         GameAnalyticsManager.instance.LogResourceEventsForSource("Gem", reward.Gems, "Gameplay", "LevelWin");
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", reward.Coins, "Gameplay", "LevelWin");
         AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(reward.Gems, "gems");
-        level.ReportWin();
         levels.OnLevelCompleted();
         Deeds.Tell(Deed.LevelWon);
         Deeds.Tell(Deed.CoinsWon, reward.Coins);
