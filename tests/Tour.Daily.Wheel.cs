@@ -40,7 +40,7 @@ public static partial class Tour
         Platform.instance.Ads = new Commercials { Wait = new(9, 41, 6) };
         player.Tap("Gifts");
         shoot("gifts", .6f);
-        player.Tap("Films");
+        player.Tap("Film prizes");
         shoot("videos-none", .8f);
         Platform.instance.Ads = new Commercials();
         shoot("videos", .3f);

@@ -40,7 +40,7 @@ public static partial class Tour
         player.Tap("Easier");
         shoot("film-for-a-task-paid", .5f);
         player.GoHome();
-        player.Enter("Films");
+        player.Enter("Film prizes");
         player.Run(.5f);
         ShootFilmButton(shoot, "film-for-a-prize");
         player.GoHome();

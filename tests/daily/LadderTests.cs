@@ -13,7 +13,7 @@ public sealed class LadderTests : IDisposable
     private void Open(IAds ads)
     {
         Platform.instance.Ads = ads;
-        player.Enter("Films");
+        player.Enter("Film prizes");
         player.RunUntil(() => player.See("Film prizes"), 2, "ladder");
         player.Run(.5f);
     }

@@ -97,7 +97,7 @@ public sealed class FilmTests
         Assert.Equal(3, Return(after: 100));
         player.RunUntil(() => player.CanTap("Take No film breaks"), 3, "offer after a few of them");
         player.GoHome();
-        player.Enter("Films");
+        player.Enter("Film prizes");
         player.Run(1);
         Assert.True(ads.HasBanner);
         RewardManager.instance.AddItemToDataManager(Items.REMOVEADS, 1);

@@ -30,6 +30,7 @@ public sealed record Round(int World, int Level, int Part, LevelConfig Row, Dict
         return [.. rounds.Select(round =>
         {
             Tempo.instance.Forget(); // each of them is a player of his own
+            Ambition.instance.Forget();
             return session.Play(round);
         })];
     }

@@ -9,7 +9,7 @@ public sealed class VideoLadder : HubFeature
     private IReadOnlyList<IReadOnlyList<ListOfItem>> packs = [];
     private DayMark drawn = null!;
 
-    public override string Title => "Films";
+    public override string Title => "Film prizes";
     public override string Icon => "icon/film";
     public override int OpensAt => 15;
     public override BaseView MakeView() => new DailyVideoRewardController(this);

@@ -1,0 +1,57 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
+/// Who loses a round is asked for what its table says, until he has won one.
+/// </summary>
+public sealed class Ambition : Manager<Ambition>, ICountsDeeds
+{
+    /// <summary>The first level that asks for more than its table. Before it the player learns.</summary>
+    public const int OpensAt = 4;
+    /// <summary>The most that is expected of anybody, against the table.</summary>
+    private const float Most = 1.7f;
+    /// <summary>The share of it that a round asks for. Tables of hard rounds ask for more already.</summary>
+    private const float Usual = .82f, Hard = .84f;
+    /// <summary>How much the newest round counts.</summary>
+    private const float Newest = .35f;
+    private const string Key = "Ambition";
+    private bool isForgiving;
+
+    /// <summary>What the player brings, against what tables ask for.</summary>
+    private float Reach
+    {
+        get => World.Preferences.GetFloat(Key, missing: 1);
+        set => World.Preferences.SetFloat(Key, Math.Clamp(value, 1, Most));
+    }
+
+    /// <summary>Forgets what the player brings.</summary>
+    public void Forget()
+    {
+        World.Preferences.Delete(Key);
+        isForgiving = false;
+    }
+
+    /// <summary>What a round asks of this player. Likes are asked for as the table has it, and a dish may always be missed.</summary>
+    public LevelConfig Ask(LevelConfig row)
+    {
+        var more = isForgiving || row.level < OpensAt ? 1 : MathF.Max(1, Reach * (row.isHard ? Hard : Usual));
+        return row.levelTarget switch
+        {
+            _ when more == 1 => row,
+            LevelTarget.COINS => row with { targetValue = (int)(row.targetValue * more / 5) * 5 },
+            LevelTarget.DISHES => row with { targetValue = Math.Max(row.targetValue, Math.Min((int)(row.targetValue * more), row.orderDishes.Sum(static dish => dish.dishCount) - 1)) },
+            _ => row,
+        };
+    }
+
+    public void Count(Deed deed, int amount, string what)
+    {
+        if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
+        isForgiving = deed == Deed.LevelLost;
+        var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
+        if (isForgiving || levels.occasion is not { Event: null, Row: { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } row } || game == null || BoostManager.instance.isPriceDoubler) return;
+        if (levels.GetLevelConfig(levels.levelIndex, row.subLevel - 1) is { } table) Reach += Newest * ((float)game.Progress / table.targetValue - Reach);
+    }
+}
