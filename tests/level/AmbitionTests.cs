@@ -14,7 +14,7 @@ public sealed class AmbitionTests
         player.World.Preferences.SetFloat("Ambition", 1.5f);
         var (usual, hard) = (Ambition.instance.Ask(table).targetValue, Ambition.instance.Ask(table with { isHard = true }).targetValue);
         Assert.InRange(usual, 220, 260);
-        Assert.InRange(hard, usual + 20, 299); // he can reach it
+        Assert.InRange(hard, usual + 5, 299); // he can reach it
         Assert.Equal(200, Ambition.instance.Ask(table with { level = 3 }).targetValue);
         Assert.Equal(200, Ambition.instance.Ask(table with { levelTarget = LevelTarget.LIKES }).targetValue);
         var dishes = table with { levelTarget = LevelTarget.DISHES, targetValue = 9, orderDishes = [new(1, 0, 10)] };

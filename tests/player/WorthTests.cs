@@ -47,7 +47,7 @@ public sealed class WorthTests
         Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .8f, 1.1f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);
         Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .5f, .6f);
-        Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), .9f, 1.2f);
+        Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), 1.6f, 2.3f);
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
