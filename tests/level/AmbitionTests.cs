@@ -19,6 +19,7 @@ public sealed class AmbitionTests
         Assert.Equal(200, Ambition.instance.Ask(table with { levelTarget = LevelTarget.LIKES }).targetValue);
         var dishes = table with { levelTarget = LevelTarget.DISHES, targetValue = 9, orderDishes = [new(1, 0, 10)] };
         Assert.Equal(9, Ambition.instance.Ask(dishes).targetValue);
+        Assert.InRange(Ambition.instance.Ask(dishes with { orderDishes = [new(1, 0, 14)] }).targetValue, 11, 13);
 
         Deeds.Tell(Deed.LevelLost);
         Assert.Equal(200, Ambition.instance.Ask(table).targetValue);

@@ -13,7 +13,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The most that is expected of anybody, against the table.</summary>
     private const float Most = 1.7f;
     /// <summary>The share of it that a round asks for. Tables of hard rounds ask for more already.</summary>
-    private const float Usual = .82f, Hard = .84f;
+    private const float Usual = .82f, Hard = .84f, Timed = .95f;
+    /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
+    private const float Quick = .6f;
     /// <summary>How much the newest round counts.</summary>
     private const float Newest = .35f;
     private const string Key = "Ambition";
@@ -34,17 +36,14 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     }
 
     /// <summary>What a round asks of this player. Likes are asked for as the table has it, and a dish may always be missed.</summary>
-    public LevelConfig Ask(LevelConfig row)
+    public LevelConfig Ask(LevelConfig row) => isForgiving || row.level < OpensAt ? row : row.levelTarget switch
     {
-        var more = isForgiving || row.level < OpensAt ? 1 : MathF.Max(1, Reach * (row.isHard ? Hard : Usual));
-        return row.levelTarget switch
-        {
-            _ when more == 1 => row,
-            LevelTarget.COINS => row with { targetValue = (int)(row.targetValue * more / 5) * 5 },
-            LevelTarget.DISHES => row with { targetValue = Math.Max(row.targetValue, Math.Min((int)(row.targetValue * more), row.orderDishes.Sum(static dish => dish.dishCount) - 1)) },
-            _ => row,
-        };
-    }
+        LevelTarget.COINS => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * ShareOf(row) / 5) * 5) },
+        LevelTarget.DISHES => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (Reach - 1) / Quick)) },
+        _ => row,
+    };
+
+    private static float ShareOf(LevelConfig row) => row.mainConstraint == MainConstraint.TIME ? Timed : row.isHard ? Hard : Usual;
 
     public void Count(Deed deed, int amount, string what)
     {
