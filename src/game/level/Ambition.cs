@@ -36,7 +36,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     }
 
     /// <summary>What a round asks of this player. Likes are asked for as the table has it, and a dish may always be missed.</summary>
-    public LevelConfig Ask(LevelConfig row) => isForgiving || row.level < OpensAt ? row : row.levelTarget switch
+    public LevelConfig Ask(LevelConfig row) => isForgiving || Reach == 1 || row.level < OpensAt ? row : row.levelTarget switch
     {
         LevelTarget.COINS => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * ShareOf(row) / 5) * 5) },
         LevelTarget.DISHES => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (Reach - 1) / Quick)) },
