@@ -50,9 +50,9 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     /// <summary>The share of the rounds that are decided by the last guests.</summary>
     public float Close => Share(static _ => true, static t => t.Outcome.IsClose);
 
-    /// <summary>The parts that a practised player had won while a third of the guests was still to come. Against the clock it is his own hand that makes the time long.</summary>
+    /// <summary>The parts that a practised player had won while a third of the guests was still to come.</summary>
     public (int Level, int Part)[] Idle => [.. Practised.SelectMany(static c => c.FirstTries)
-        .Where(static t => t.Row.mainConstraint == MainConstraint.CUSTOMERS && t.Outcome.AtTwoThirds >= t.Row.targetValue).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
+        .Where(static t => t.Outcome.IsIdle).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
 
     private float Share(Func<(int Level, LevelConfig Row, Outcome Outcome), bool> among, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> isOne) =>
         Practised.SelectMany(static c => c.FirstTries).Where(among).Select(t => isOne(t) ? 1f : 0).DefaultIfEmpty().Average();
