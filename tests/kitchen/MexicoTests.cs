@@ -27,6 +27,24 @@ public sealed class MexicoTests : IDisposable
     private string On<TPlate>() where TPlate : ServingPlate => string.Join(", ", kitchen.Pieces<TPlate>().Select(static plate => plate.currentFoodItem?.foodItemName ?? "-"));
     private T The<T>() where T : RestaurantItem => kitchen.Pieces<T>().First();
 
+    /// <summary>There is toast with beans on the first plate, and bare toast on the second. Then the player taps the salsa. Orders are recipes of the toast.</summary>
+    [Theory]
+    [InlineData("Bread Refried Beans, Bread Salsa", 1, 8)] // the first is ready for a guest
+    [InlineData("Bread Refried Beans, Bread Salsa", 1, 5)] // salsa and guacamole
+    [InlineData("Bread Refried Beans, Bread Salsa", 1)]
+    [InlineData("Bread Refried Beans Salsa, Bread", 1, 2)] // beans and salsa
+    [InlineData("Bread Refried Beans Salsa, Bread")]
+    public void A_topping_goes_where_a_guest_lacks_it(string expected, params int[] orders)
+    {
+        Open("mexico-breakfast");
+        foreach (var recipe in orders) CustomersManager.instance.CallCustomerDirectly(CustomersManager.instance.occupiedCustomerHolders.Count, new([new(1, recipe)]));
+        shift.Player.RunUntil(() => CustomersManager.instance.Waiting.Count() == orders.Length, 20, "guests");
+        var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
+        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, 1 - i), plates[i].Node));
+        The<BreadOnionContainer>().OnClicked();
+        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
+    }
+
     [Fact]
     public void One_tray_of_enchiladas_fills_every_free_plate()
     {
