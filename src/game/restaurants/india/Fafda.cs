@@ -15,6 +15,6 @@ public class JalebiContainer : RawContainer<Jalebi, JalebiFryer>;
 
 public class FafdaFryer() : CookingStation<FafdaFryerZiderazToolFX, FafdaServingPlate>(new() { CookSound = "Frying", HandOver = HandOvers.AllPlates });
 public class FafdaFryerZiderazToolFX : BubblingEffects;
-public class JalebiFryer() : CookingStation<JalebiFryerZiderazToolFX, FafdaServingPlate>(new() { CookSound = "Frying", HandOver = HandOvers.AllPlates });
+public class JalebiFryer() : CookingStation<JalebiFryerZiderazToolFX, FafdaServingPlate>(new() { CookSound = "Frying", PlateSound = null, HandOver = HandOvers.AllPlates });
 public class JalebiFryerZiderazToolFX : BubblingEffects;
 public class FafdaServingPlate : ServingPlate;

@@ -12,5 +12,5 @@ public class SyrnikiBlueBerryContainer() : ToppingContainer<SyrnikiBlueBerry, Sy
 public class SyrnikiStrawBerryContainer() : ToppingContainer<SyrnikiStrawBerry, SyrnikiServingPlate>("Ingredients");
 
 public class SyrnikiStave : CookingStation<SyrnikiStaveZiderazToolFX, SyrnikiServingPlate>;
-public class SyrnikiStaveZiderazToolFX : StationEffects;
+public class SyrnikiStaveZiderazToolFX : StationEffects { protected override bool Steams => false; }
 public class SyrnikiServingPlate : ServingPlate;

@@ -14,5 +14,15 @@ public class LambTomatoOnionContainer() : ToppingContainer<LambTomatoOnion, Bunn
 public class LambCorrianderContainer() : ToppingContainer<LambCorriander, BunnyChowRollPlate>("Ingredients");
 
 public class BunnyChowRollStave : CookingStation<BunnyChowRollStaveZiderazToolFX, BunnyChowRollPlate>;
-public class BunnyChowRollStaveZiderazToolFX : StationEffects;
+
+/// <summary>Lamb that is ready steams no more.</summary>
+public class BunnyChowRollStaveZiderazToolFX : StationEffects
+{
+    public override void OnCooked(float burnTime)
+    {
+        base.OnCooked(burnTime);
+        StopSteam();
+    }
+}
+
 public class BunnyChowRollPlate : BasePlate;
