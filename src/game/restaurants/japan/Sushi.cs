@@ -4,5 +4,5 @@ namespace Festoria;
 public class RawSushi : FoodItem;
 public class RawSushiContainer : RawContainer<RawSushi, SushiBoiler>;
 public class SushiBoiler() : CookingStation<SushiBoilerZiderazToolFX, SushiServingPlate>(new() { CookSound = "Boiling" });
-public class SushiBoilerZiderazToolFX : StationEffects;
+public class SushiBoilerZiderazToolFX : BubblingEffects;
 public class SushiServingPlate : ServingPlate;
