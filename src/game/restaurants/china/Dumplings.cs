@@ -7,7 +7,7 @@ public class DumplingRedChutney : Ingredient;
 
 public class RawDumplingContainer : RawContainer<RawDumpling, RawDumplingFryer>;
 public class DumplingBrownChutneyContainer : ToppingContainer<DumplingBrownChutney, RawDumplingServingPlate>;
-public class DumplingRedChutneyContainer : ToppingContainer<DumplingRedChutney, RawDumplingServingPlate>;
+public class DumplingRedChutneyContainer() : ToppingContainer<DumplingRedChutney, RawDumplingServingPlate>("AddSauce");
 
 public class RawDumplingFryer() : CookingStation<RawDumplingFryerZiderazToolFX, RawDumplingServingPlate>(new() { CookSound = "DumplingBoil", PlateSound = "Plate2" });
 public class RawDumplingFryerZiderazToolFX : StationEffects;

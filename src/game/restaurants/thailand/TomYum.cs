@@ -2,5 +2,5 @@ namespace Festoria;
 
 // Tom yum soup: a tap on its pot fills a bowl.
 public class TomYumSoup : FoodItem;
-public class TomYumSoupContainer() : PlateBaseContainer<TomYumSoup, TomYumSoupServingPlate>("FoodCommonTap");
+public class TomYumSoupContainer : PlateBaseContainer<TomYumSoup, TomYumSoupServingPlate>;
 public class TomYumSoupServingPlate : ServingPlate;
