@@ -21,7 +21,10 @@ internal sealed class Limits(int rate)
             RateLimitPartition.GetConcurrencyLimiter(AddressOf(http.Connection.RemoteIpAddress), _ => new() { PermitLimit = rate / 5 + 1, QueueLimit = 2 * rate })));
 
     /// <summary>Players who were never here. Each costs some room for ever.</summary>
-    public PartitionedRateLimiter<HttpContext> Newcomers { get; } = Each(new() { TokenLimit = rate, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(30) });
+    public PartitionedRateLimiter<HttpContext> Newcomers { get; } = Each(new() { TokenLimit = rate, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromMinutes(15) });
+
+    /// <summary>Letters in what games report. Each name that was not heard before costs some room for ever.</summary>
+    public PartitionedRateLimiter<HttpContext> Reports { get; } = Each(new() { TokenLimit = LongestRequest, TokensPerPeriod = 2 * rate, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
 
     private static PartitionedRateLimiter<HttpContext> Each(TokenBucketRateLimiterOptions options) =>
         PartitionedRateLimiter.Create<HttpContext, string>(http => RateLimitPartition.GetTokenBucketLimiter(AddressOf(http.Connection.RemoteIpAddress), _ => options));

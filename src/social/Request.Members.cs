@@ -85,6 +85,9 @@ internal sealed partial class Request
         return Done;
     }
 
+    /// <summary>A mute that ends later than any can has begun when the clock was ahead.</summary>
+    private bool IsMuted(long until) => until > Now && until <= Now + Week || until == long.MaxValue;
+
     public Answer Unmute()
     {
         db.Run($"delete from mutes where team = {target} and player = {Led("blockUserToken")}");

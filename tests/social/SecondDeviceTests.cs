@@ -228,6 +228,28 @@ public sealed class SecondDeviceTests
     }
 
     [Fact]
+    public void A_new_code_makes_the_old_one_void_also_when_its_answer_is_lost()
+    {
+        using var player = Begin(level: 61);
+        SignIn(player);
+        player.Tap("My account");
+        player.Run(1);
+        club.LosesAnswers = true;
+        player.Tap("New code");
+        player.Run(.5f);
+        player.TapAt(player.All<Question>().Single().Node.Find<TextButton>("New code")!.Node.WorldAt);
+        player.Run(1);
+        Assert.False(player.CanTap("Copy")); // nobody can say yet whether it works
+        club.LosesAnswers = false;
+        player.Tap("Close");
+        player.Run(1);
+        player.Tap("My account");
+        player.Run(1);
+        Assert.True(player.See(SecondDevice.InGroups(Google_login.instance.Code)));
+        Assert.Equal("Nobody has this code.", new Friend(club, "Thief").Refused("sign-in", ("credential", Code)));
+    }
+
+    [Fact]
     public void Who_deletes_his_data_gets_it_back_with_his_code()
     {
         using var before = Begin(level: 61);

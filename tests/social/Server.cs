@@ -7,6 +7,7 @@ namespace Festoria.Tests;
 /// <summary>A real server, in a process of its own. It can be killed and started again, and keeps its address.</summary>
 public sealed class Server : IDisposable
 {
+    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "Festoria.Server.dll");
     private readonly string[] wishes;
     private Process? process;
 
@@ -23,12 +24,22 @@ public sealed class Server : IDisposable
 
     public DistantClub Open() => new(new(Address, "api/"));
 
+    /// <summary>Starts another one beside it, which is expected to give up.</summary>
+    /// <returns>Its exit code, and all that it says.</returns>
+    public (int Code, string[] Lines) Fail(params string[] wishes)
+    {
+        using var other = Process.Start(new ProcessStartInfo("dotnet", [Program, .. wishes]) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Folder })!;
+        var lines = (other.StandardOutput.ReadToEnd() + other.StandardError.ReadToEnd()).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        other.WaitForExit();
+        return (other.ExitCode, lines);
+    }
+
     /// <summary>While it was away, another program may have taken its address for a moment.</summary>
     public void Start() { for (var tries = 10; !IsListening(); tries--) Assert.True(tries > 0, "the server doesn't start"); }
 
     private bool IsListening()
     {
-        string[] program = [Path.Combine(AppContext.BaseDirectory, "Festoria.Server.dll"), "--urls", $"{Address}", .. wishes];
+        string[] program = [Program, "--urls", $"{Address}", .. wishes];
         process = Process.Start(new ProcessStartInfo("dotnet", program) { RedirectStandardOutput = true, WorkingDirectory = Folder })!;
         while (process.StandardOutput.ReadLine() is { } line)
         {

@@ -41,6 +41,42 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void Why_it_can_not_start_is_told_in_one_line()
+    {
+        File.WriteAllText(Path.Combine(server.Folder, "wrong.json"), """{ "Coupons": { "SPRING26": [{ "key": 1, "worth": 50 }] } }""");
+        foreach (var (wishes, why) in ((string[], string)[])
+        [
+            (["--urls", $"{server.Address}"], "address already in use"), (["--offers", "wrong.json"], "'worth'"), (["--offers", "missing.json"], "missing.json"), (["--database", "missing/club.db"], "unable to open"),
+        ])
+        {
+            var (code, lines) = server.Fail(wishes);
+            Assert.Equal((1, true), (code, lines is [var line] && line.Contains(why)));
+        }
+    }
+
+    [Fact]
+    public async Task Who_asks_too_much_has_to_wait()
+    {
+        var anna = Ask("7.7.7.7", "sign-in", "a player who likes boards");
+        Assert.Equal(HttpStatusCode.OK, await anna);
+        var answers = await Task.WhenAll(Enumerable.Range(0, 2000).Select(_ => Ask("7.7.7.7", "showStarRanking", "a player who likes boards")));
+        Assert.Contains(HttpStatusCode.TooManyRequests, answers);
+    }
+
+    [Fact]
+    public async Task Reports_from_one_address_fill_no_disk()
+    {
+        Assert.Equal(HttpStatusCode.OK, await Ask("7.7.7.7", "sign-in", "a player who makes things up"));
+        var taken = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            var names = string.Join('&', Enumerable.Range(0, 500).Select(number => $"{i} {number} {new string('x', 80)}=1"));
+            if (await Ask("7.7.7.7", "report", "a player who makes things up", new StringContent(names, null, "application/x-www-form-urlencoded")) == HttpStatusCode.OK) taken++;
+        }
+        Assert.InRange(taken, 1, 40);
+    }
+
+    [Fact]
     public async Task Nobody_takes_it_away_from_the_others()
     {
         var friend = new Friend(server.Open(), "Anna", 90);
