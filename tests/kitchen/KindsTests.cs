@@ -1,4 +1,5 @@
 using System.Numerics;
+using Festoria.Engine;
 
 namespace Festoria.Tests;
 
@@ -320,6 +321,14 @@ public sealed class KindsTests : IDisposable
     {
         PlayerManager.instance.SetItemUpgradeIndex("Rawgulabjamun", 1);
         Assert.Equal("GulabJamunServingPlate/3", Kitchens.Open(shift.Player, "india-dinner").Pieces<GulabJamunServingPlate>().First().Look);
+    }
+
+    [Fact]
+    public void Paan_lies_on_a_plate()
+    {
+        var dishes = Kitchens.Open(shift.Player, "india-dinner").Pieces<PanDispenser>().First().colaDishHandler.colaDishes;
+        shift.Player.RunUntil(() => !dishes[0].isEmpty, 20, "paan");
+        Assert.Contains("PanDish/1", dishes[0].foodItem!.Node.Children.SelectMany(static body => body.Children).Select(static part => part.Get<Picture>()?.Sprite));
     }
 
     [Fact]
