@@ -40,6 +40,10 @@ public sealed class KitchenFile
     /// <summary>The piece after whose upgrades plates, or the food in a bowl, look better; none for all that look better after their own.</summary>
     internal PieceRow? ModelOf(PieceRow piece) => pieces.Find(p => p.itemId == piece.looksWith);
 
+    /// <summary>The station with which a piece always gets better, or none: what a station serves, or puts on a plate of its own, is worth more with each of its upgrades, and that plate comes with it.</summary>
+    public PieceRow? LeaderOf(PieceRow piece) =>
+        pieces.Find(p => p.Sample is CookingStation { LeadsUpgrades: true } && (p.@class == piece.Sample.Feeds?.Name || p.Sample.Feeds?.Name == piece.@class));
+
     /// <summary>The picture of a piece, as good as the player has made it.</summary>
     internal string LookOf(PieceRow piece) => piece.Sample.LookAt((piece.Sample is ServingPlate && ModelOf(piece) is { } model ? model : piece).Look);
 
