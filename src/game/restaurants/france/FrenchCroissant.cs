@@ -10,6 +10,6 @@ public class CroissantChocolateFranceContainer : ToppingContainer<CroissantChoco
 public class CroissantRaspberryFranceContainer() : ToppingContainer<CroissantRaspberryFrance, RawCroissantFranceServingPlate>("Ingredients");
 
 public class RawCroissantFranceFryer() : CookingStation<RawCroissantFranceFryerZiderazToolFX, RawCroissantFranceServingPlate>(
-    new() { CookSound = "OvenSound1", PlateSound = "Plate2", HandOver = HandOvers.AllPlates });
+    new() { CookSound = "OvenSound1", PlateSound = "Plate2", HandOver = HandOvers.AllPlates, ThrowsUnseen = true });
 public class RawCroissantFranceFryerZiderazToolFX : StationEffects;
 public class RawCroissantFranceServingPlate : ServingPlate;

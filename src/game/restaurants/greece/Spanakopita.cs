@@ -7,6 +7,6 @@ public class SpanakopitaTzatzikiSauce : Ingredient;
 public class RawSpanakopitaContainer : RawContainer<RawSpanakopita, SpanakopitaStave>;
 public class SpanakopitaTzatzikiSauceContainer : ToppingContainer<SpanakopitaTzatzikiSauce, SpanakopitaServingPlate>;
 
-public class SpanakopitaStave() : CookingStation<SpanakopitaStaveZiderazToolFX, SpanakopitaServingPlate>(new() { CookSound = "OvenSound1" });
+public class SpanakopitaStave() : CookingStation<SpanakopitaStaveZiderazToolFX, SpanakopitaServingPlate>(new() { CookSound = "OvenSound1", ThrowsUnseen = true });
 public class SpanakopitaStaveZiderazToolFX : StationEffects;
 public class SpanakopitaServingPlate : ServingPlate;

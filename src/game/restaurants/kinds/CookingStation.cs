@@ -72,6 +72,12 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
         cookTimer.Promise();
     }
 
+    public override void ThrowInToDustbin()
+    {
+        if (style.ThrowsUnseen) currentFoodItem!.Scale = 0;
+        base.ThrowInToDustbin();
+    }
+
     public override void ResetTool()
     {
         base.ResetTool();
