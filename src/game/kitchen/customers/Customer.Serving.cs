@@ -80,7 +80,7 @@ public sealed partial class Customer
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
     {
-        dish.TakeOff();
+        dish.Depart();
         var (from, size) = (dish.Node.WorldAt, dish.Scale);
         CustomersManager.instance.Node.Add(dish).Node.WorldAt = from;
         World.Tweens.Play(dish.Node, Flight, t =>

@@ -84,6 +84,13 @@ public abstract class Eatable : Component
         Canvas.Layer = Constants.FOODANIMATION;
     }
 
+    /// <summary>The same, with a wobble, as a dish leaves for its guest.</summary>
+    public void Depart()
+    {
+        TakeOff();
+        motion = Body.Squash();
+    }
+
     /// <summary>Lets it hop from another place of the world to its own, and squash as it lands.</summary>
     /// <param name="after">Seconds that it stays at that place before.</param>
     public void HopFrom(Vector2 place, float after = 0)

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Eclairs need no cooking: then chocolate or strawberry glaze.
+// Eclairs need no cooking: then chocolate glaze, strawberry glaze, or one of each.
 public class Eclair : FoodItem;
 public class EclairChocolateWhiteCream : Ingredient;
 public class EclairStrawberryCreamSprinkle : Ingredient;
