@@ -80,7 +80,7 @@ public sealed class FoodInfoPopupView : Popup
         var plate = PlateUnder(kitchen, kitchen.pieces.First(piece => piece.Gives?.Name == dish.@class));
         var whole = new Node("dish") { Scale = new(.8f) };
         if (plate != null) whole.Add(new Picture(plate) { At = new(0, -FoodItem.AbovePlate), Order = OfFood });
-        foreach (var food in recipe.Prepend(dish.@class)) whole.Add(new Picture(plate != null ? kitchen.LookOnPlate(food) : food + "/1") { Order = OfFood });
+        foreach (var food in recipe.Prepend(dish.@class)) whole.Add(new Picture(kitchen.LookOnPlate(food)) { Order = OfFood });
         return whole;
     }
 

@@ -89,7 +89,7 @@ public sealed class DispenserDataLoader(Type piece, EquipmentData data, SpecialF
         for (var i = 0; i < row.colaDishes.Length; i++)
         {
             var glass = row.colaDishes[i];
-            glass.spriteRenderer = glass.Node.Add(new Picture(glass.GetType().Name + "/1") { Touchable = true });
+            glass.spriteRenderer = glass.Node.Add(new Picture($"{glass.GetType().Name}/{Look + 1}") { Touchable = true });
             row.Node.Add(glass).At = CounterPlan.OnTray(i, row.colaDishes.Length);
         }
     }

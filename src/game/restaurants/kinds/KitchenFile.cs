@@ -47,10 +47,11 @@ public sealed class KitchenFile
     /// <summary>The picture of a piece, as good as the player has made it.</summary>
     internal string LookOf(PieceRow piece) => piece.Sample.LookAt((piece.Sample is ServingPlate && ModelOf(piece) is { } model ? model : piece).Look);
 
-    /// <summary>The picture of food on its plate, as good as the player has made it.</summary>
+    /// <summary>The picture of food on its plate, or of a drink, as good as the player has made it.</summary>
     public string LookOnPlate(string food)
     {
         var source = pieces.First(piece => piece.Gives?.Name == food);
+        if (source.Sample is DrinkMachine) return $"{food}/{source.Look + 1}";
         return (ModelOf(source) ?? source).Look is > 0 and var look ? $"{food}/plate-{look + 1}" : food + "/plate";
     }
 
