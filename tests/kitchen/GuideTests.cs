@@ -39,6 +39,8 @@ public sealed class GuideTests
         int Dishes() => guests.orders.Sum(static order => order.orderItems.Length);
         Assert.Equal(8, Dishes());
         guests.CallCustomerDirectly(2, new([new(0, 0)]));
+        shift.Player.Run(.5f);
+        Assert.Single(guests.Waiting); // he sits there at once
         Assert.Equal((3, 7), (guests.orders.Count, Dishes()));
     }
 }

@@ -6,7 +6,7 @@ namespace Festoria;
 // How a guest gets a dish, pays and leaves happy.
 public sealed partial class Customer
 {
-    private const float Flight = .25f, foodOutSpeed = .2f, smileanimwait = 1;
+    private const float Flight = .25f, foodOutSpeed = .2f;
     /// <summary>How many dishes fly to him, or have been served so lately that their tick still shows.</summary>
     private int noOfCallsAwaited;
 
@@ -71,11 +71,12 @@ public sealed partial class Customer
         if (foodOrderList.Count == 0)
         {
             StopTimer();
+            timeMeter.Node.IsActive = false;
             GamePlayManager.instance.OnGuestServed();
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();
         }
-        else waitTime = total; // he is patient again
+        else waitTime = MathF.Min(total, usual); // he is patient again
     }
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
@@ -121,7 +122,7 @@ public sealed partial class Customer
         if (Patience >= Impatient) Node.Burst(Sprays.Joy, new(0, -40));
         CheckLike();
         if (!spawnedFromTutorial) LeaveTickets(customerCharacter.character, seat);
-        yield return Wait.Seconds(smileanimwait);
+        yield return Wait.Seconds(customerCharacter.character.smileanimwait);
         Leave(isAngry: false);
     }
 
