@@ -1,11 +1,15 @@
+using Festoria.Engine;
+
 namespace Festoria.Tests;
 
 /// <summary>What Mexico's lunch and dinner ask of a cook, tried by taps.</summary>
 public sealed class MexicoTests : IDisposable
 {
-    private readonly Shift shift = new(4, row: Shift.Row(value: 999, ends: MainConstraint.TIME, with: 3600, patience: 3600));
+    private readonly TestSpeaker speaker = new();
+    private readonly Shift shift;
     private MainLoader kitchen = null!;
 
+    public MexicoTests() => shift = new(4, row: Shift.Row(value: 999, ends: MainConstraint.TIME, with: 3600, patience: 3600), speaker: speaker);
     public void Dispose() => shift.Dispose();
 
     private void Open(string restaurant)
@@ -61,6 +65,55 @@ public sealed class MexicoTests : IDisposable
     }
 
     [Fact]
+    public void A_portion_whose_plate_is_full_clatters()
+    {
+        Open("mexico-lunch");
+        var empanada = The<RawEmpandasContainer>().eatablePrefab;
+        foreach (var full in new[] { 0, 1 })
+        {
+            var plates = kitchen.Pieces<EmpandasServingPlate>().ToArray();
+            foreach (var plate in plates.Where(static plate => !plate.isEmpty)) plate.ThrowInToDustbin();
+            foreach (var plate in plates.Take(full)) plate.ServeOnPlate((FoodItem)empanada.Copy(plate.Node));
+            Tap("RawEmpandasContainer");
+            shift.Player.Run(6);
+            speaker.Played.Clear();
+            Tap("EmpandasFryer");
+            Assert.Equal((full, 0), (speaker.Played.Count(static sound => sound.Name == "Plate4"), plates.Count(static plate => plate.isEmpty)));
+        }
+    }
+
+    [Fact]
+    public void Lamps_tell_what_the_oven_does()
+    {
+        Open("mexico-lunch");
+        var oven = The<EnchiladasFryer>();
+        bool Shows(string sign) => shift.Player.All<Picture>().Any(picture => picture.Sprite == "EnchiladasFryer/" + sign);
+        Tap("RawEnchiladasContainer");
+        Assert.Equal((true, false), (Shows("works"), Shows("ready")));
+        shift.Player.Run(oven.cookTime + 1);
+        Assert.Equal((false, true), (Shows("works"), Shows("ready")));
+        shift.Player.Run(oven.burnTime + 1);
+        Assert.Equal((false, true), (Shows("ready"), Shows("burnt")));
+        oven.ThrowInToDustbin();
+        Assert.False(Shows("burnt"));
+    }
+
+    [Fact]
+    public void Horchata_flies_from_the_tap_to_its_tray()
+    {
+        Open("mexico-lunch");
+        shift.Player.Run(1);
+        Assert.Single(shift.Player.All<Inflow>()); // below the tap, and not in the glasses
+        var (machine, row) = (The<HorchataDispenser>(), The<HorchataDispenser>().colaDishHandler);
+        shift.Player.RunUntil(() => !machine.isZideraz, 9, "drinks");
+        shift.Player.Run(.05f);
+        Assert.All(row.colaDishes, static glass => Assert.Equal(Constants.FOODANIMATION, glass.foodItem!.Canvas.Layer));
+        shift.Player.Run(1);
+        Assert.All(row.colaDishes, static glass => Assert.Null(glass.foodItem!.Canvas.Layer));
+        Assert.Empty(shift.Player.All<Inflow>());
+    }
+
+    [Fact]
     public void Pozole_is_in_its_bowl_at_once()
     {
         Open("mexico-lunch");
@@ -83,6 +136,20 @@ public sealed class MexicoTests : IDisposable
         Assert.Equal("Taco, -", On<TacoPlate>());
         Tap("TacoZiderazTool", "ChutneyContainer");
         Assert.Equal("Taco Hot Sauce Beef, -", On<TacoPlate>());
+    }
+
+    [Fact]
+    public void Burnt_beef_is_scraped_out_of_its_pan()
+    {
+        Open("mexico-dinner");
+        Tap("RawTacoContainer");
+        shift.Player.Run(15);
+        Assert.True(The<TacoZiderazTool>().isBurned);
+        speaker.Played.Clear();
+        shift.Player.Tap("TacoZiderazTool", times: 3);
+        Assert.Equal((true, 1), (The<TacoZiderazTool>().isEmpty, GamePlayManager.instance.foodDiscardedCount));
+        Assert.DoesNotContain("Dustbin", speaker.Played.Select(static sound => sound.Name));
+        Assert.Empty(shift.Player.All<Taco>());
     }
 
     [Fact]

@@ -81,6 +81,7 @@ public sealed class FoodInfoPopupView : Popup
         var whole = new Node("dish") { Scale = new(.8f) };
         if (plate != null) whole.Add(new Picture(plate) { At = new(0, -FoodItem.AbovePlate), Order = OfFood });
         foreach (var food in recipe.Prepend(dish.@class)) whole.Add(new Picture(kitchen.LookOnPlate(food)) { Order = OfFood });
+        whole.Add(new Picture(FoodItem.GarnishOf(PlayerManager.instance.World, dish.@class, recipe.Length)) { Order = OfFood });
         return whole;
     }
 

@@ -50,9 +50,10 @@ public static class Sprays
     public static Particles Smoke(float width, float rise, bool always = true) => Rising(nameof(Smoke), "fx/smoke", width, rise, always);
 
     /// <summary>Bubbles that swell and burst in a pot or a fryer. They wait for <c>Play</c>.</summary>
-    public static Particles Bubbles(float width) => new(new("fx/bubble")
+    /// <param name="rate">How many there are in a second.</param>
+    public static Particles Bubbles(float width, float rate = 11) => new(new("fx/bubble")
     {
-        Rate = 11, Life = (.3f, .7f), Size = (10, 24), Area = new(width, width * .16f), Direction = (70, 110), Speed = 10, Swell = Bloom, Fade = Glint,
+        Rate = rate, Life = (.3f, .7f), Size = (10, 24), Area = new(width, width * .16f), Direction = (70, 110), Speed = 10, Swell = Bloom, Fade = Glint,
     }, room: 10) { Name = nameof(Bubbles), PlaysOnEnable = false };
 
     private static Particles Rising(string name, string sprite, float width, float rise, bool always)

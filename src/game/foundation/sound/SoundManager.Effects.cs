@@ -80,6 +80,7 @@ public sealed partial class SoundManager
 
     // plates, each a note higher than the one before
     public void PlayPutInPlate() => Play("PlateCommon");
+    public void PlateSound4() => Play("Plate4");
     public void PlateSound5() => Play("Plate5");
     public void PlateSound6() => Play("Plate6");
     public void PlateSound8() => Play("Plate8");

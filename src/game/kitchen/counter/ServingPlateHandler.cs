@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>The plates of one dish, in the order in which they are filled.</summary>
 public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
 {
-    private const float OneByOne = .08f;
+    private const float OneByOne = .08f, Clatter = .12f;
 
     public ServingPlate[] servingPlates { get; } = plates;
     /// <summary>The picture of the plate on which these dishes are served.</summary>
@@ -40,6 +40,15 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
             free[i].currentFoodItem!.HopFrom(from, i * OneByOne);
         }
         return free.Length > 0;
+    }
+
+    /// <summary>The same for a pan with a portion for each plate: those whose plate is full clatter.</summary>
+    public bool DealOut(FoodItem dish)
+    {
+        var full = servingPlates.Count(static plate => !plate.isEmpty);
+        if (!IfFreeThenPlaceOnAllPlate(dish)) return false;
+        for (var i = 0; i < full; i++) Run(TobrinHelper.WaitForSomeNormalTime(i * Clatter, static () => SoundManager.instance?.PlateSound4()));
+        return true;
     }
 
     /// <summary>Puts a new dish on the first free plate. Called in every step, it keeps a dish on all of them.</summary>

@@ -124,6 +124,17 @@ public abstract class ZiderazTool : RestaurantItem
         ResetTool();
     }
 
+    /// <summary>Throws away what is too little to fly to the bin, such as a handful of burnt beans. It counts all the same.</summary>
+    protected void ScrapeOut()
+    {
+        toolFX.OnThrowInDustbinFx();
+        GamePlayManager.instance.OnThrowedToDustBin(Node.WorldAt);
+        SoundManager.instance?.PlayFoodCommonTap();
+        currentFoodItem!.DeSpawnSelf();
+        ResetTool();
+        Squeeze();
+    }
+
     /// <summary>Makes the station empty. Its food belongs to another piece by now.</summary>
     public virtual void ResetTool()
     {

@@ -8,8 +8,9 @@ public abstract class FoodItem : Eatable
 {
     /// <summary>How far a plate lies below the middle of the food on it.</summary>
     public const float AbovePlate = 23;
+    private const int Third = 3;
 
-    private readonly Picture thisPlate;
+    private readonly Picture thisPlate, garnish = new("");
 
     protected FoodItem()
     {
@@ -32,6 +33,9 @@ public abstract class FoodItem : Eatable
 
     /// <summary>How far it reaches above and below its middle, with its plate and all that is on it.</summary>
     public override (float Up, float Down) Reach => ingredients.Select(static item => item.Reach).Append(ReachOf(thisPlate)).Aggregate(base.Reach, static (all, part) => (MathF.Max(all.Up, part.Up), MathF.Max(all.Down, part.Down)));
+
+    /// <summary>What a few dishes get on top with their third ingredient: those that have a picture for it. It is empty for all others.</summary>
+    public static string GarnishOf(World world, string dish, int ingredients) => ingredients == Third && world.Art.Has(dish + "/garnish") ? dish + "/garnish" : "";
 
     /// <summary>Takes the same dish from the pool, with nothing on it.</summary>
     public override Eatable Copy(Node parent)
@@ -126,6 +130,8 @@ public abstract class FoodItem : Eatable
         item.At = Vector2.Zero;
         Follow(this, item);
         foreach (var each in ingredients.OrderBy(static i => i.orderIndex)) Body.Add(each); // each lies on those that it needs below it
+        Body.Add(garnish);
+        garnish.Sprite = GarnishOf(World, GetType().Name, ingredients.Count);
     }
 
     /// <summary>Names the dish after its recipe. As long as its ingredients make no recipe, it has a name that no guest orders.</summary>
@@ -135,5 +141,6 @@ public abstract class FoodItem : Eatable
     {
         foreach (var item in ingredients) item.DeSpawnSelf();
         ingredients.Clear();
+        garnish.Sprite = "";
     }
 }

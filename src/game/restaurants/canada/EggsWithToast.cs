@@ -7,7 +7,7 @@ public class RawCanadaEgg : Ingredient;
 
 public class RawFriedEggsWithToastContainer : RawContainer<RawFriedEggsWithToast, FriedEggsWithToastFryer>;
 public class ToastAvocadoSpreadContainer() : ToppingContainer<ToastAvocadoSpread, FriedEggsWithToastServingPlate>("Ingredients");
-public class RawCanadaEggContainer : RawContainer<RawCanadaEgg, CanadaEggBoiler>;
+public class RawCanadaEggContainer() : RawContainer<RawCanadaEgg, CanadaEggBoiler>("Ingredients");
 
 public class FriedEggsWithToastFryer : CookingStation<FriedEggsWithToastFryerFX, FriedEggsWithToastServingPlate>;
 public class FriedEggsWithToastFryerFX : StationEffects;

@@ -13,9 +13,9 @@ public class RawGlazedSalmonContainer : RawContainer<RawGlazedSalmon, GlazedSalm
 public class GlazedSalmonMapelSyrupContainer : ToppingContainer<GlazedSalmonMapelSyrup, GlazedSalmonServingPlate>;
 public class GlazedSalmonLemonContainer : ToppingContainer<GlazedSalmonLemon, GlazedSalmonServingPlate>;
 public class GlazedSalmonAvocadoContainer : ToppingContainer<GlazedSalmonAvocado, GlazedSalmonServingPlate>;
-public class RawGlazedSalmonRiceContainer : RawContainer<RawGlazedSalmonRice, GlazedSalmonRiceBoiler>;
-public class RawGlazedSalmonFrenchBeansContainer : RawContainer<RawGlazedSalmonFrenchBeans, GlazedSalmonFrenchBeansBoiler>;
-public class RawGlazedSalmonTomatoContainer : RawContainer<RawGlazedSalmonTomato, GlazedSalmonTomatoBoiler>;
+public class RawGlazedSalmonRiceContainer() : RawContainer<RawGlazedSalmonRice, GlazedSalmonRiceBoiler>("Ingredients");
+public class RawGlazedSalmonFrenchBeansContainer() : RawContainer<RawGlazedSalmonFrenchBeans, GlazedSalmonFrenchBeansBoiler>("Ingredients");
+public class RawGlazedSalmonTomatoContainer() : RawContainer<RawGlazedSalmonTomato, GlazedSalmonTomatoBoiler>("Ingredients");
 
 public class GlazedSalmonFryer : CookingStation<GlazedSalmonFryerFX, GlazedSalmonServingPlate>;
 public class GlazedSalmonFryerFX : StationEffects;

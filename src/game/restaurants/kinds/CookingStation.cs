@@ -56,7 +56,12 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
     private void OnBurntFoodTapped()
     {
         taps.Add();
-        if (taps.isDoubleClicked) { ThrowInToDustbin(); return; }
+        if (taps.isDoubleClicked)
+        {
+            if (currentFoodItem is Ingredient) ScrapeOut();
+            else ThrowInToDustbin();
+            return;
+        }
         currentFoodItem!.Squash();
         SoundManager.instance?.PlayFoodCommonTap();
         Beckon();

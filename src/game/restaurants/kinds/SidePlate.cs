@@ -49,6 +49,7 @@ public abstract class SidePlate : ServingPlate
             Refuse(Partner<ServingPlateHandler>().Obstacles);
             return;
         }
+        SoundManager.instance?.AddIngredients();
         Squeeze();
         item.HopFrom(Node.WorldAt);
         Show(Left - 1);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Festoria;
 
 // Atole, the hot corn drink.
@@ -7,5 +9,6 @@ public class AtoleDish : HotGlass;
 
 public class AtoleDispenser : DrinkMachine<AtoleDishHandler, AtoleDish, AtoleItem>
 {
+    protected override Vector2? Tap => new(upgradeIndex < 2 ? 0 : -29, -96); // the finest has two taps
     public override void PlayFullSound() => SoundManager.instance?.PlateSound6();
 }

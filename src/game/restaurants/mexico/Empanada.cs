@@ -10,6 +10,6 @@ public class EmpandasRedChutneyContainer : ToppingContainer<EmpandasRedChutney, 
 public class EmpandasGreenChutneyContainer : ToppingContainer<EmpandasGreenChutney, EmpandasServingPlate>;
 
 public class EmpandasFryer() : CookingStation<EmpandasFryerZiderazToolFX, EmpandasServingPlate>(
-    new() { CookSound = "EmpandaFryer", PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
+    new() { CookSound = "EmpandaFryer", HandOver = HandOvers.APortionEach });
 public class EmpandasFryerZiderazToolFX : BubblingEffects;
 public class EmpandasServingPlate : ServingPlate;

@@ -12,6 +12,6 @@ public class EnchiladasBeansContainer() : ToppingContainer<EnchiladasBeans, Ench
 public class EnchiladasRiceContainer() : ToppingContainer<EnchiladasRice, EnchiladasServingPlate>("Ingredients");
 
 public class EnchiladasFryer() : CookingStation<EnchiladasFryerZiderazToolFX, EnchiladasServingPlate>(
-    Stations.Oven with { CookSound = "OvenSound1", PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
+    Stations.Oven with { CookSound = "OvenSound1", HandOver = HandOvers.APortionEach });
 public class EnchiladasFryerZiderazToolFX : StationEffects;
 public class EnchiladasServingPlate : ServingPlate;

@@ -12,5 +12,5 @@ public class TacoTomatoContainer() : ToppingContainer<TacoTomato, TacoPlate>("In
 public class ChutneyContainer : ToppingContainer<Chutney, TacoPlate>;
 
 public class TacoZiderazTool : CookingStation<TacoZiderazToolFX, TacoPlate>;
-public class TacoZiderazToolFX : BubblingEffects;
+public class TacoZiderazToolFX : BubblingEffects { protected override bool GoesOn => true; }
 public class TacoPlate : BasePlate;
