@@ -5,8 +5,10 @@ namespace Festoria.Tests;
 /// <summary>What somebody does in both races day after day, and what they owe him for it.</summary>
 internal sealed class Racing
 {
-    /// <summary>The prizes of all races that he has won.</summary>
-    public List<ListOfItem> Owed { get; } = [];
+    /// <summary>The prizes of all races that he has won over the lava.</summary>
+    public List<ListOfItem> LavaOwed { get; } = [];
+    /// <summary>The prizes of all races that he has won with his truck.</summary>
+    public List<ListOfItem> TrucksOwed { get; } = [];
     public int TrucksWon { get; private set; }
 
     private static LavaEventController Lava => HubFeatures.Get<LavaEventController>();
@@ -20,7 +22,7 @@ internal sealed class Racing
         for (var level = 1; level < LavaEventModel.TotalLevels; level++) Lava.Count(Deed.LevelWon, 1, "");
         Lava.Count(day.Day % 4 == 0 ? Deed.LevelLost : Deed.LevelWon, 1, "");
         if (day.Day % 4 == 0) return;
-        Owed.AddRange(LavaEventModel.Prize);
+        LavaOwed.AddRange(LavaEventModel.Prize);
         if (day.Day % 4 < 3) Lava.Model.ClaimReward();
         Assert.False(Lava.Model.StartNewRun(), $"two lava races on {day}");
     }
@@ -37,7 +39,7 @@ internal sealed class Racing
         else if (day.DayOfWeek == DayOfWeek.Thursday && week % 3 == 0 && race is { isParticiapted: true, Status: EventStatus.Ongoing })
         {
             for (var level = 0; level < Social.RaceTime.Levels; level++) Trucks.Count(Deed.LevelWon, 1, "");
-            Owed.AddRange(race.Prizes[0].listOfItems);
+            TrucksOwed.AddRange(race.Prizes[0].listOfItems);
             TrucksWon++;
             player.Run(.5f);
             if (week % 2 == 0) race.ClaimPrize();

@@ -13,11 +13,11 @@ public sealed class TopBarTests
         var view = GameView.instance;
         foreach (var (sign, words) in (ReadOnlySpan<(Picture, string)>)[(view.targetImage, "Coins to earn"), (view.mainConstraintImage, "Guests left"), (view.specialConstraintImage, "Don't let food burn")])
         {
-            Assert.False(shift.Player.See(words));
+            Assert.False(shift.Player.See(words), words);
             shift.Player.World.Input.Press(sign.Node.WorldAt);
             shift.Player.World.Input.Release(sign.Node.WorldAt);
             shift.Player.Run(.5f);
-            Assert.True(shift.Player.See(words));
+            Assert.True(shift.Player.See(words), words);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class TopBarTests
         const string words = "Careful to the end!";
         GamePlayManager.instance.OnDishServed("Bread", 10, default);
         shift.Player.Run(.5f);
-        Assert.False(shift.Player.See(words));
+        Assert.False(shift.Player.See(words), words);
         GamePlayManager.instance.OnDishServed("Bread", 10, default);
         shift.Player.Run(.5f);
         Assert.Equal(isSaid, shift.Player.See(words));
