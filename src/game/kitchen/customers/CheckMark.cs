@@ -8,6 +8,8 @@ public sealed class CheckMark : Component
 {
     public const string Path = "order/tick";
     private const float startTime = .3f, midTime = .4f, pause = .1f, endTime = .2f;
+    /// <summary>How far it swells when it beats: each tick by one of these.</summary>
+    private static readonly float[] normalScale = [.18f, .25f, .34f];
 
     public CheckMark() => Node.Add(new Picture("order/tick", 62));
 
@@ -23,7 +25,8 @@ public sealed class CheckMark : Component
     {
         World.Tweens.Play(Node, startTime, t => Scale = t, Curve.OutBack);
         yield return Wait.Seconds(startTime);
-        World.Tweens.Play(Node, midTime, t => Scale = 1 + .25f * MathF.Sin(t * MathF.PI), Curve.Linear);
+        var beat = normalScale[World.Random.Next(normalScale.Length)];
+        World.Tweens.Play(Node, midTime, t => Scale = 1 + beat * MathF.Sin(t * MathF.PI), Curve.Linear);
         yield return Wait.Seconds(midTime + pause);
         World.Tweens.Play(Node, endTime, t => Scale = 1 - t, Curve.In);
         yield return Wait.Seconds(endTime);

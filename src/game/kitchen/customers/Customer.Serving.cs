@@ -129,7 +129,7 @@ public sealed partial class Customer
     /// <summary>Counts him as a happy guest, and his like, if he had enough patience left when he got the last dish.</summary>
     private void CheckLike()
     {
-        if (isLikeable && Patience >= Liked) GamePlayManager.instance.SetIsLiked(customerCharacter.Node.WorldAt);
+        if (isLikeable && Patience >= Liked) GamePlayManager.instance.SetIsLiked(likeImage.Node.WorldAt);
         if (Patience >= Impatient) GamePlayManager.instance.SetAsHappyCustomer();
     }
 
