@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Festoria;
 
 // Fizz of five spices.
 public class ChineseFiveSpiceFizz : FoodItem;
 public class ChineseFiveSpiceFizzDishHandler : GlassRow;
 public class ChineseFiveSpiceFizzDish : Glass;
-public class ChineseFiveSpiceFizzDispenser : DrinkMachine<ChineseFiveSpiceFizzDishHandler, ChineseFiveSpiceFizzDish, ChineseFiveSpiceFizz>;
+public class ChineseFiveSpiceFizzDispenser : DrinkMachine<ChineseFiveSpiceFizzDishHandler, ChineseFiveSpiceFizzDish, ChineseFiveSpiceFizz> { protected override Vector2? Tap => new(0, -70); }
