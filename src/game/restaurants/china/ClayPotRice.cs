@@ -7,7 +7,7 @@ public class Pork : Ingredient;
 public class Chinese_Broccoli : Ingredient;
 
 public class RawClay_Pot_RiceContainer : RawContainer<RawClay_Pot_Rice, Clay_Pot_RiceFryer>;
-public class FriedQuailEggsContainer : RawContainer<FriedQuailEggs, Clay_Pot_EggBoiler>;
+public class FriedQuailEggsContainer() : RawContainer<FriedQuailEggs, Clay_Pot_EggBoiler>("Ingredients");
 public class PorkContainer() : ToppingContainer<Pork, Clay_Pot_RiceServingPlate>("Ingredients");
 public class Chinese_BroccoliContainer() : ToppingContainer<Chinese_Broccoli, Clay_Pot_RiceServingPlate>("Ingredients");
 

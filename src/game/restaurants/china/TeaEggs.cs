@@ -1,12 +1,12 @@
 namespace Festoria;
 
-// Tea eggs: one pot fills every free plate; then chillies.
+// Tea eggs: one pot has a portion for every plate; then chillies.
 public class RawTeaEgg : FoodItem;
 public class Chilli : Ingredient;
 
 public class TeaEggsContainer : RawContainer<RawTeaEgg, RawTeaEggsFryer>;
 public class ChilliContainer() : ToppingContainer<Chilli, RawTeaEggsServingPlate>("Ingredients");
 
-public class RawTeaEggsFryer() : CookingStation<RawTeaEggsFryerFX, RawTeaEggsServingPlate>(new() { CookSound = "Boiling", PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
+public class RawTeaEggsFryer() : CookingStation<RawTeaEggsFryerFX, RawTeaEggsServingPlate>(new() { CookSound = "Boiling", HandOver = HandOvers.APortionEach });
 public class RawTeaEggsFryerFX : BubblingEffects;
 public class RawTeaEggsServingPlate : ServingPlate;

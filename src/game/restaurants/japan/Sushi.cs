@@ -3,6 +3,6 @@ namespace Festoria;
 // Sushi: the rice cooks under a lid.
 public class RawSushi : FoodItem;
 public class RawSushiContainer : RawContainer<RawSushi, SushiBoiler>;
-public class SushiBoiler() : CookingStation<SushiBoilerZiderazToolFX, SushiServingPlate>(new() { CookSound = "Boiling" });
+public class SushiBoiler() : CookingStation<SushiBoilerZiderazToolFX, SushiServingPlate>(new() { CookSound = "Boiling", ThrowsUnseen = true });
 public class SushiBoilerZiderazToolFX : BubblingEffects;
 public class SushiServingPlate : ServingPlate;

@@ -4,5 +4,5 @@ namespace Festoria;
 public class RawTaiyaki : FoodItem;
 public class RawTaiyakiContainer : RawContainer<RawTaiyaki, TaiyakiStave>;
 public class TaiyakiStave() : CookingStation<TaiyakiStaveZiderazToolFX, TaiyakiServingPlate>(Stations.AutoPlating with { Chimes = false, NeedsPlate = true });
-public class TaiyakiStaveZiderazToolFX : StationEffects;
+public class TaiyakiStaveZiderazToolFX : StationEffects { protected override bool Steams => false; }
 public class TaiyakiServingPlate : ServingPlate;

@@ -5,7 +5,7 @@ public class TilapiaFish : FoodItem;
 public class TilapiaFishLemon : Ingredient;
 public class TilapiaFishChilliSauce : Ingredient;
 
-public class TilapiaFishContainer : RawContainer<TilapiaFish, TilapiaFishFryer>;
+public class TilapiaFishContainer() : RawContainer<TilapiaFish, TilapiaFishFryer>("Ingredients");
 public class TilapiaFishLemonContainer() : ToppingContainer<TilapiaFishLemon, TilapiaFishServingPlate>("Ingredients");
 public class TilapiaFishChilliSauceContainer : ToppingContainer<TilapiaFishChilliSauce, TilapiaFishServingPlate>;
 
