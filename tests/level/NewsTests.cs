@@ -15,12 +15,13 @@ public sealed class NewsTests
             var (table, novelties) = (levels.TableOf(world), new Novelties(player.World));
             foreach (var restaurant in worlds[world].configs.Select(static config => config.restaurantID))
             {
-                var kitchen = KitchenFile.Read(player.World, restaurant);
+                var (kitchen, last) = (KitchenFile.Read(player.World, restaurant), "");
                 for (var level = 1; level <= RestaurantManager.instance.LevelsOf(world); level++)
                 {
                     var news = kitchen.NewAt(level).ToArray();
                     if (news.Length == 0) continue;
-                    if (novelties.On(level - 1) == null) missing.Add($"{restaurant}, level {level}: the map names nothing new");
+                    if (last == (last = novelties.On(level - 1)?.ToString())) missing.Add($"{restaurant}, level {level}: the map says {last} once more");
+                    if (last == null) missing.Add($"{restaurant}, level {level}: the map names nothing new");
                     if (!Array.Exists(news, one => table.Row(level - 1, 0)!.Has(kitchen.dishes.IndexOf(one.Dish), one.Dish.recipes.IndexOf(one.Recipe)))) missing.Add($"{restaurant}, level {level}: nobody orders {news[0].Dish.name}");
                 }
             }

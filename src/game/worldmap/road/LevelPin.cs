@@ -10,6 +10,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
 {
     /// <summary>As many letters, with the name of a picture before them, fit on one line of a sign.</summary>
     private const int OneLine = 22;
+    private const float Rim = 26;
     private static readonly Colour Pale = "#8a6547";
 
     private static LevelManager Levels => LevelManager.instance;
@@ -52,8 +53,9 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
     private void Hang(Phrase what)
     {
         var sign = pin.Add(Panels.Tag(what, 208, hasTwoLines: what.ToString().Length > OneLine));
-        (sign.At, sign.Order) = (new(0, IsOpen ? -98 - sign.Size.Y / 2 : 68 + sign.Size.Y / 2), 1);
-        sign.Node.Children[0].Get<Label>()!.Order = 1;
+        var words = sign.Node.Children[0].Get<Label>()!;
+        sign.Size = new(sign.Size.X, MathF.Max(sign.Size.Y, words.Size.Y + Rim)); // a recipe may have four toppings
+        (sign.At, sign.Order, words.Order) = (new(0, IsOpen ? -98 - sign.Size.Y / 2 : 68 + sign.Size.Y / 2), 1, 1);
     }
 
     private void Refuse()
