@@ -2,7 +2,7 @@ namespace Festoria;
 
 // Fried eggs with toast, then bacon or avocado.
 public class RawOmletEgg : FoodItem;
-public class OmletBread : Ingredient;
+public class OmletBread : Ingredient; // toast
 public class OmletBacon : Ingredient;
 public class OmletAvacado : Ingredient;
 

@@ -2,8 +2,8 @@ namespace Festoria;
 
 // Dumplings with brown or red sauce.
 public class RawDumpling : FoodItem;
-public class DumplingBrownChutney : Ingredient;
-public class DumplingRedChutney : Ingredient;
+public class DumplingBrownChutney : Ingredient; // dipping sauce
+public class DumplingRedChutney : Ingredient; // chilli sauce
 
 public class RawDumplingContainer : RawContainer<RawDumpling, RawDumplingFryer>;
 public class DumplingBrownChutneyContainer : ToppingContainer<DumplingBrownChutney, RawDumplingServingPlate>;

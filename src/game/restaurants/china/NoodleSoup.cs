@@ -4,7 +4,7 @@ namespace Festoria;
 public class RawNoodles : FoodItem;
 public class Noodles_Braised_Beef : Ingredient;
 public class NoodlesChilli_Oil : Ingredient;
-public class NoodlesVegetables : Ingredient;
+public class NoodlesVegetables : Ingredient; // pak choi
 
 public class RawNoodlesContainer : RawContainer<RawNoodles, NoodleSteamer>;
 public class NoodlesShrimpContainer() : ToppingContainer<Noodles_Braised_Beef, RawNoodlesServingPlate>("Ingredients");

@@ -2,9 +2,9 @@ namespace Festoria;
 
 // Peking duck: first glazed in a pot, then roasted; with pancakes, cucumber and soy sauce.
 public class RawDuck : FoodItem;
-public class DuckBread : Ingredient;
-public class DuckSalad : Ingredient;
-public class DuckChutney : Ingredient;
+public class DuckBread : Ingredient; // pancakes
+public class DuckSalad : Ingredient; // cucumber
+public class DuckChutney : Ingredient; // soy sauce
 
 public class RawDuckContainer : RawContainer<RawDuck, DuckGlazingPot>;
 public class DuckBreadContainer() : ToppingContainer<DuckBread, DuckServingPlate>("Ingredients");

@@ -3,7 +3,7 @@ namespace Festoria;
 // Koulouri, sesame rings: red sauce on one half, white on the other.
 public class RawKoulouriThessalonikis : FoodItem;
 public class KoulouriThessalonikisRedSauce : Ingredient;
-public class KoulouriThessalonikisWhiteSauce : Ingredient;
+public class KoulouriThessalonikisWhiteSauce : Ingredient; // feta cream
 
 public class RawKoulouriThessalonikisContainer : RawContainer<RawKoulouriThessalonikis, KoulouriThessalonikisStave>;
 public class KoulouriThessalonikisRedSauceContainer : ToppingContainer<KoulouriThessalonikisRedSauce, KoulouriThessalonikisServingPlate>;

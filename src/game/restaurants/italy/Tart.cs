@@ -2,7 +2,7 @@ namespace Festoria;
 
 // Almond tart with cream and berries. A tap on the mixer whips cream for three tarts.
 public class RawPie : FoodItem;
-public class PieGel : Ingredient;
+public class PieGel : Ingredient; // vanilla cream
 public class PieBlueberry : Ingredient;
 public class PieRasberry : Ingredient;
 

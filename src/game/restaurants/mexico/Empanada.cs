@@ -2,8 +2,8 @@ namespace Festoria;
 
 // Empanadas: one basket from the fryer fills every free plate; then salsa and guacamole.
 public class RawEmpandas : FoodItem;
-public class EmpandasRedChutney : Ingredient;
-public class EmpandasGreenChutney : Ingredient;
+public class EmpandasRedChutney : Ingredient; // salsa
+public class EmpandasGreenChutney : Ingredient; // guacamole
 
 public class RawEmpandasContainer : RawContainer<RawEmpandas, EmpandasFryer>;
 public class EmpandasRedChutneyContainer : ToppingContainer<EmpandasRedChutney, EmpandasServingPlate>;

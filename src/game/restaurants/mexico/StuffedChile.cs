@@ -2,8 +2,8 @@ namespace Festoria;
 
 // Stuffed chiles need no cooking: then walnut cream, and pomegranate on it.
 public class RawNachos : FoodItem;
-public class GreenChutney : Ingredient;
-public class WhiteChutney : Ingredient;
+public class GreenChutney : Ingredient; // walnut cream
+public class WhiteChutney : Ingredient; // pomegranate
 
 public class RawNachosContainer() : PlateBaseContainer<RawNachos, NachosServingPlate>("FoodCommonTap");
 public class GreenChutneyContainer() : ToppingContainer<GreenChutney, NachosServingPlate>("AddSauce");

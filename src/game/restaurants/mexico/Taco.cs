@@ -2,9 +2,9 @@ namespace Festoria;
 
 // Taco: a tortilla on its plate, then beef from the pan, then salad and hot sauce. Nobody orders a bare tortilla.
 public class TacoBread : FoodItem;
-public class Taco : Ingredient;
-public class TacoTomato : Ingredient;
-public class Chutney : Ingredient;
+public class Taco : Ingredient; // beef
+public class TacoTomato : Ingredient; // salad
+public class Chutney : Ingredient; // hot sauce
 
 public class TacoBreadContainer() : PlateBaseContainer<TacoBread, TacoPlate>("Plate2");
 public class RawTacoContainer : RawContainer<Taco, TacoZiderazTool>;

@@ -3,7 +3,7 @@ namespace Festoria;
 // Eggs with bread, bacon and grilled tomatoes.
 public class RawBraaiEggs : FoodItem;
 public class BraaiBaconSausages : Ingredient;
-public class BraaiBread : Ingredient;
+public class BraaiBread : Ingredient; // toast
 public class BraaiGrilledTomatoMushrooms : Ingredient;
 
 public class RawBraaiEggsContainer : RawContainer<RawBraaiEggs, BraaiEggsStave>;

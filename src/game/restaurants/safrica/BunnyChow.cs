@@ -2,7 +2,7 @@ namespace Festoria;
 
 // Bunny chow: a hollow loaf on its plate, then lamb from the pan, then vegetables.
 public class BreadBun : FoodItem;
-public class RawBunnyChowRoll : Ingredient;
+public class RawBunnyChowRoll : Ingredient; // lamb
 public class LambCarrot : Ingredient;
 public class LambTomatoOnion : Ingredient;
 public class LambCorriander : Ingredient;

@@ -2,7 +2,7 @@ namespace Festoria;
 
 // Turkey: one fills every free plate; then cranberries, and sprouts, which are fried ahead, three portions at a time.
 public class TurkeyChristmas : FoodItem;
-public class JamChristmas : Ingredient;
+public class JamChristmas : Ingredient; // cranberries
 public class BrusselsChristmas : Ingredient;
 
 public class TurkeyChristmasContainer : RawContainer<TurkeyChristmas, TurkeyOvenChristmas>;

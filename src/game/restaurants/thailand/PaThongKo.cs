@@ -2,7 +2,7 @@ namespace Festoria;
 
 // Pa thong ko, fried dough: one go fills every free plate; then pandan custard.
 public class RawPaThongKo : FoodItem;
-public class PaThongKoGreenChutney : Ingredient;
+public class PaThongKoGreenChutney : Ingredient; // pandan custard
 
 public class RawPaThongKoContainer : RawContainer<RawPaThongKo, PaThongKoFryer>;
 public class PaThongKoGreenChutneyContainer : ToppingContainer<PaThongKoGreenChutney, PaThongKoServingPlate>;
