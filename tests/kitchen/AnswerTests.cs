@@ -81,6 +81,28 @@ public sealed class AnswerTests
     }
 
     [Fact]
+    public void Who_is_quicker_than_the_toast_is_served_all_the_same()
+    {
+        using var shift = new Shift(1);
+        Guests.orders = [new([new(1, 1)])];
+        shift.Player.RunUntil(static () => Guests.Waiting.Any(), 20, "guest");
+        Tap(shift.Player, Basket);
+        shift.Player.Run(Toasters[0].cookTime - .5f);
+        foreach (var piece in (RestaurantItem[])[Toasters[0], Pieces<BlackBeanContainer>()[0], Plates[0]]) Tap(shift.Player, piece);
+        shift.Player.Run(.6f);
+        Assert.Equal(1, GamePlayManager.instance.dishServed);
+    }
+
+    [Fact]
+    public void The_kitchen_answers_as_soon_as_the_pause_is_over()
+    {
+        using var shift = new Shift(1);
+        shift.Player.Follow("Pause", "Continue");
+        Tap(shift.Player, Basket);
+        Assert.False(Toasters[0].isEmpty);
+    }
+
+    [Fact]
     public void A_dish_that_nobody_ordered_lets_the_guests_show_their_orders()
     {
         using var shift = new Shift(1);

@@ -32,6 +32,7 @@ public sealed class HubTests
         player.Tap("Tap to open");
         player.Run(1.5f);
         player.Tap("Tap to collect");
+        Assert.True(player.CanTap("Sale")); // also while the gift still flies
         player.Run(2);
         Assert.Equal((55, true, false), (PlayerManager.instance.PrimaryCurrency, HasDot("Dishes"), player.See("Only today"))); // one greeting a visit is enough
         player.Tap("Sale");

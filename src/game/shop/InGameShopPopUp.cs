@@ -115,7 +115,7 @@ public sealed class InGameShopPopUp(string wanted = "") : Popup
         base.Disabled();
         if (waiting.Alive() is not { } level) return;
         level.Resume();
-        GameView.instance.CatchTaps();
+        World.CatchSecondTap();
     }
 }
 
@@ -190,7 +190,7 @@ public sealed class ShopPurchaseItem(Booster booster, bool isWanted) : Display<i
         RewardManager.instance.AddItemToDataManager(booster.Item, pack);
         if (gems > 0) ReportPurchase(pack, gems);
         Node.Fly(booster.Picture, buy!.Node.WorldAt, look.Node.WorldAt, Land, Landing);
-        UIManager.instance.Front!.Node.CatchTaps(Landing); // a second tap in a hurry buys no second pack
+        World.CatchSecondTap(Landing); // a second tap in a hurry buys no second pack
     }
 
     private void ReportPurchase(int pack, int gems)

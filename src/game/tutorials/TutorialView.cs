@@ -141,6 +141,11 @@ public sealed class TutorialView : BaseView, ITouch
             SoundManager.instance?.UITapSound();
             return;
         }
+        if (TargetPanel.instance is { } target)
+        {
+            target.Skip(); // the lesson begins behind it
+            return;
+        }
         chef.Refuse();
         if (IsPlayersTurn) hand.PointAgain(at);
         else if (Target != null) Tip.Over(chef.Panel, "Just watch this time!");

@@ -55,6 +55,6 @@ public abstract class WheelPopup : Popup
     private void Rest()
     {
         IsTurning = false;
-        Node.CatchTaps(2 * Constants.DOUBLE_TAP_DURATION); // the next spin has a price, and its button lies where the player has just tapped
+        World.CatchSecondTap(2 * Constants.DOUBLE_TAP_DURATION); // the next spin has a price, and its button lies where the player has just tapped
     }
 }

@@ -2,12 +2,22 @@ using Festoria.Engine;
 
 namespace Festoria;
 
+/// <summary>Keeps taps from a screen that has just changed.</summary>
 public static class Shielding
 {
-    /// <summary>Catches all taps for a moment after a screen has changed. A player who still taps where a button was would otherwise throw food away, or buy something unread.</summary>
-    public static void CatchTaps(this Node node, float seconds)
-    {
-        var shield = node.Add(new Veil());
-        node.World!.Tweens.Play(shield.Node, seconds, static _ => { }, real: true).Ended = shield.Node.Destroy;
-    }
+    /// <summary>The width of the place that a finger taps in a hurry, and an order before all views.</summary>
+    private const float Fingertip = 220;
+    private const int InFront = 10_000;
+
+    /// <summary>Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers.</summary>
+    public static void CatchTaps(this Node node, float seconds) => LastFor(node.Add(new Veil()), seconds);
+
+    /// <summary>
+    /// Catches for a moment the taps that go where the last one went, when that has changed the screen. A player who still taps there would otherwise throw food away, or buy something unread.
+    /// A tap elsewhere is meant for what he sees by now.
+    /// </summary>
+    public static void CatchSecondTap(this World world, float seconds = Constants.DOUBLE_TAP_DURATION) =>
+        LastFor(world.Root.Add(new Picture("fx/dim") { Size = new(Fingertip), At = world.Input.Pointer, Tint = default, Touchable = true, Layer = Constants.POPUPLAYER, Order = InFront }), seconds);
+
+    private static void LastFor(Picture shield, float seconds) => shield.World.Tweens.Play(shield.Node, seconds, static _ => { }, real: true).Ended = shield.Node.Destroy;
 }

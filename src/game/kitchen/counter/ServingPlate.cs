@@ -58,7 +58,8 @@ public abstract class ServingPlate : RestaurantItem
     {
         if (isEmpty)
         {
-            Refuse(Source is { } source ? [source] : []);
+            if (Node.Parent!.Get<ServingPlateHandler>()?.Postpone(this) == true) Squeeze();
+            else Refuse(Source is { } source ? [source] : []);
             return;
         }
         currentFoodItem!.Squash();

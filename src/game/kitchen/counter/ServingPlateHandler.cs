@@ -6,6 +6,7 @@ namespace Festoria;
 public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
 {
     private const float OneByOne = .08f, Clatter = .12f;
+    private readonly List<RestaurantItem> postponed = [];
 
     public ServingPlate[] servingPlates { get; } = plates;
     /// <summary>The picture of the plate on which these dishes are served.</summary>
@@ -21,6 +22,23 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     }
 
     protected override void Begin() => Run(WatchForBlockade());
+
+    /// <summary>Keeps a tap that needs a dish here, when one is on its way because the player has asked for it already.</summary>
+    /// <returns>Whether there is one.</returns>
+    public bool Postpone(RestaurantItem tapped)
+    {
+        var isAwaited = tapped.kitchen.Pieces<CookingStation>().Any(station => station.Promises(this));
+        if (isAwaited) postponed.Add(tapped);
+        return isAwaited;
+    }
+
+    /// <summary>The dish is there, or had no room: the taps that waited for it count now.</summary>
+    public void MakeUpForTaps()
+    {
+        RestaurantItem[] taps = [.. postponed];
+        postponed.Clear();
+        foreach (var tapped in taps) tapped.OnClicked();
+    }
 
     /// <summary>Puts a dish on the first free plate.</summary>
     public bool IfFreeThenPlaceOnPlate(FoodItem dish)

@@ -131,7 +131,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
         isOver = true;
         SoundManager.instance?.PlayAchievementSparkle();
         HideView();
-        GameView.instance.CatchTaps();
+        World.CatchSecondTap();
         Use(amount);
         GamePlayManager.instance.ReportBooster(deal.Used);
     }

@@ -64,7 +64,7 @@ public sealed class PauseView : Popup
     {
         HideView();
         GamePlayManager.instance.Resume();
-        GameView.instance.CatchTaps();
+        World.CatchSecondTap();
         GameView.instance.boosterUI.ActivateEnableBoosters();
         EventManager.RaiseOnPauseClosed();
     }

@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>Shows the player while he cooks what the level asks for, how much of that he has, and how many guests or seconds are left. Kitchen and guests tell it what to show.</summary>
 public sealed partial class GameView : BaseView
 {
-    private const float TargetIsShown = 2.2f, HandsOff = .35f, FromCloseBoard = 560;
+    private const float TargetIsShown = 2.2f, FromCloseBoard = 560;
 
     private Tween? hop, filling;
     private int targetValue, shownConstraint = -1;
@@ -96,9 +96,6 @@ public sealed partial class GameView : BaseView
 
     /// <summary>The nearest place at which words don't cover the sign "Closed".</summary>
     public static Vector2 BesideCloseBoard(Vector2 at) => at with { X = MathF.CopySign(MathF.Max(FromCloseBoard, MathF.Abs(at.X)), at.X) };
-
-    /// <summary>Keeps taps from the kitchen for a moment when the level goes on, because they were meant for the popup before.</summary>
-    public void CatchTaps() => Node.CatchTaps(HandsOff);
 
     protected override void Step() => redAlert.Tint = IsAlarmed ? (Colour)"#e0202a" * (.28f * MathF.Max(0, MathF.Sin((float)Clock.Now * 5))) : default;
 

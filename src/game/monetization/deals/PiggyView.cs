@@ -17,9 +17,9 @@ public sealed class PiggyView(string look, int gems, Phrase title, Action taken)
 
     protected override void Wrap()
     {
-        pig = Node.Add(new Node("pig") { At = Stand });
+        pig = Stage.Add(new Node("pig") { At = Stand });
         pig.Add(new Picture(look, Width)).Node.Attach(new Sway { Degrees = 2.5f, Seconds = .7f });
-        Node.Add(amount).At = Place(960, 918);
+        Stage.Add(amount).At = Place(960, 918);
         World.Tweens.Play(pig, .5f, t => pig.At = Stand + new Vector2(0, 800 * (1 - t)), Curve.OutBounce, real: true);
     }
 

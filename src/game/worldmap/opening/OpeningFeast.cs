@@ -107,6 +107,7 @@ public sealed class OpeningFeast : BaseView
         yield return Wait.RealSeconds(Flight);
         SoundManager.instance?.PlayLevelScreenMusic();
         if (isGoingIn) UIManager.instance.mainUI!.Open(Opening.FirstLevel);
+        Canvas.Touchable = false;
         World.Tweens.Play(Node, Beat, t => Canvas.Strength = 1 - t, Curve.Linear, real: true);
         yield return Wait.RealSeconds(Beat);
         HideView();

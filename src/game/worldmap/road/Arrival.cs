@@ -81,8 +81,11 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
     /// <summary>The last gift of a world may be taken now, and that opens the next one.</summary>
     private IEnumerator<Wait> AwaitLastGift()
     {
-        yield return Wait.Until(static () => IsSeen() && Here.IsComplete && UIManager.instance.Front is { IsPopup: false });
-        Invite();
+        yield return Wait.Until(static () => IsSeen() && Here.IsComplete);
+        var shield = Node.Add(new Veil()); // nobody shall pass by it while the gift flies
+        yield return Wait.Until(static () => UIManager.instance.Front is { IsPopup: false });
+        shield.Node.Destroy();
+        if (Invite()) Node.CatchTaps(HandsOff);
     }
 
     /// <summary>Invites the player to a feast that he has earned: to the last of all until he has its prize, to that of a world until he has won a level in the next.</summary>
