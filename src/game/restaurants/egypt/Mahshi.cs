@@ -13,7 +13,7 @@ public class YogurtSaladContainer() : ToppingContainer<YogurtSalad, MahshiServin
 public class BaladiBreadContainer() : ToppingContainer<BaladiBread, MahshiServingPlate>("Ingredients");
 public class PomegranateSeedContainer() : ToppingContainer<PomegranateSeed, MahshiServingPlate>("Ingredients");
 
-public class MahshiPan() : CookingStation<MahshiPanZiderazToolFX, MahshiServingPlate>(new() { PlateSound = "Plate2" });
+public class MahshiPan() : CookingStation<MahshiPanZiderazToolFX, MahshiServingPlate>(new() { PlateSound = "Plate2", ThrowsUnseen = true });
 public class MahshiPanZiderazToolFX : StationEffects;
 public class MahshiServingPlate : ServingPlate;
 public class RawMahshiServingPlate : WorkBoard<MahshiPan>;

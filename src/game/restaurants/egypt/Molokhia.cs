@@ -6,8 +6,8 @@ public class MolokhiaChicken : Ingredient;
 public class MolokhiaRice : Ingredient;
 
 public class RawMolokhiaContainer : RawContainer<RawMolokhia, MolokhiaMaker>;
-public class MolokhiaChikenContainer : RawContainer<MolokhiaChicken, MolokhiaChickenStove>;
-public class MolokhiaRiceContainer : RawContainer<MolokhiaRice, MolokhiaRiceStove>;
+public class MolokhiaChikenContainer() : RawContainer<MolokhiaChicken, MolokhiaChickenStove>("Ingredients");
+public class MolokhiaRiceContainer() : RawContainer<MolokhiaRice, MolokhiaRiceStove>("Ingredients");
 
 public class MolokhiaMaker() : CookingStation<MolokhiaMakerFx, MolokhiaBowlServingPlate>(new() { CookSound = "Boiling", HandOver = HandOvers.AllPlates });
 public class MolokhiaMakerFx : BubblingEffects;

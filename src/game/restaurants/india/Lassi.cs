@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -10,4 +11,4 @@ public class LassiDish : Glass
     protected override Particles? Rising { get; } = Sprays.Bubbles(46);
 }
 
-public class LassiDispenser : DrinkMachine<LassiDishHandler, LassiDish, LassiItem>;
+public class LassiDispenser : DrinkMachine<LassiDishHandler, LassiDish, LassiItem> { protected override Vector2? Tap => new(0, -70); }
