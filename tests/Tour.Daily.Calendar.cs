@@ -57,7 +57,7 @@ public static partial class Tour
     }
 
     /// <summary>Calendar and shop on days that are special.</summary>
-    private static void Feasts(Player player, Action<string, float> shoot)
+    private static void Holidays(Player player, Action<string, float> shoot)
     {
         foreach (var (day, name) in ((DateTime, string)[])[(new(2026, 12, 24), "christmas"), (new(2026, 12, 31), "new-year")])
         {

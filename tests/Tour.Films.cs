@@ -17,7 +17,7 @@ public static partial class Tour
         while (LevelManager.instance.currentRegion.IsGiftDue) LevelManager.instance.TakeGift();
         player.Run(.5f);
         Calendar(player, shoot);
-        Feasts(player, shoot);
+        Holidays(player, shoot);
     });
 
     /// <summary>Each button with a film, without one, and when its prize has been paid.</summary>

@@ -42,7 +42,7 @@ public sealed class WorthTests
         var tasks = tables.Read<DailyTaskData>(nameof(DailyTaskData));
         Check("calendar", calendar.dailyRewardsLists, .8f, 2);
         Check("films beside it", calendar.films, .8f, 1.3f);
-        Check("feasts", tables.Read<List<FeastDay>>(nameof(Feasts)).SelectMany(static feast => (ListOfItem[])[feast.prize, feast.gift]), 1.5f, 3);
+        Check("holidays", tables.Read<List<Holiday>>("Feasts").SelectMany(static holiday => (ListOfItem[])[holiday.prize, holiday.gift]), 1.5f, 3);
         Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 3, 5);
         Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .8f, 1.1f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);

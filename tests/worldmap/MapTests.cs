@@ -275,7 +275,7 @@ public sealed class MapTests
         {
             using var player = new Player(level: 120 * world + 2).AtTheTitle();
             var seasons = RestaurantManager.instance.EventData.EventConfig;
-            if (world > seasons.Count) player.Time = new(SeasonCalendar.FeastIn(seasons[world % seasons.Count].feast, 2027).ToDateTime(default), default);
+            if (world > seasons.Count) player.Time = new(SeasonCalendar.DateOf(seasons[world % seasons.Count].feast, 2027).ToDateTime(default), default);
             player.Run(1.5f);
             player.AtTheHub();
             player.Run(1);

@@ -56,9 +56,9 @@ public sealed class DailyRewardsManager : HubFeature
     /// <summary>The player has looked into the calendar: today it does not open by itself any more.</summary>
     public void SetSeen() => seen.SetToToday();
 
-    /// <summary>What a day brings. A feast adds something to its own.</summary>
+    /// <summary>What a day brings. A holiday adds something to its own.</summary>
     /// <param name="day">Counted from 0.</param>
-    public IReadOnlyList<ListOfItem> PrizesOf(int day) => day == Today && Feasts.instance.Today is { } feast ? [Prizes[day], feast.prize] : [Prizes[day]];
+    public IReadOnlyList<ListOfItem> PrizesOf(int day) => day == Today && Holidays.instance.Today is { } holiday ? [Prizes[day], holiday.prize] : [Prizes[day]];
 
     /// <summary>Gives the player today's prize, in the save that marks the day as taken.</summary>
     /// <returns>Whether he did not have it yet.</returns>

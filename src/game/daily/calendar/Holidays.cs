@@ -2,26 +2,26 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Knows whether today is a feast, by the table of this name. Whoever has something special for such a day asks here.</summary>
-public sealed class Feasts : Manager<Feasts>
+/// <summary>Knows whether today is a holiday, by the table that is called Feasts. Whoever has something special for such a day asks here.</summary>
+public sealed class Holidays : Manager<Holidays>
 {
-    private List<FeastDay> days = [];
-    private (DateOnly Date, FeastDay? Feast) looked;
+    private List<Holiday> days = [];
+    private (DateOnly Date, Holiday? Holiday) looked;
 
     /// <summary>None on most days.</summary>
-    public FeastDay? Today
+    public Holiday? Today
     {
         get
         {
             var today = DateOnly.FromDateTime(World.Host.Now().DateTime);
             if (looked.Date != today) looked = (today, Find(today));
-            return looked.Feast;
+            return looked.Holiday;
         }
     }
 
-    protected override void Created() => days = World.Tables.Read<List<FeastDay>>(nameof(Feasts));
+    protected override void Created() => days = World.Tables.Read<List<Holiday>>("Feasts");
 
-    private FeastDay? Find(DateOnly date) => days.Find(feast => SeasonCalendar.FeastIn(feast.feast, date.Year) == date);
+    private Holiday? Find(DateOnly date) => days.Find(holiday => SeasonCalendar.DateOf(holiday.feast, date.Year) == date);
 }
 
 /// <summary>A day of the year on which calendar and shop have something special.</summary>
@@ -31,4 +31,4 @@ public sealed class Feasts : Manager<Feasts>
 /// <param name="prize">What the calendar adds to its prize.</param>
 /// <param name="gift">What the shop gives away.</param>
 /// <param name="hasFireworks">They burst over the map.</param>
-public sealed record FeastDay(string feast, string name, string look, ListOfItem prize, ListOfItem gift, string? wish = null, bool hasFireworks = false);
+public sealed record Holiday(string feast, string name, string look, ListOfItem prize, ListOfItem gift, string? wish = null, bool hasFireworks = false);

@@ -1,7 +1,7 @@
 namespace Festoria;
 
 /// <summary>The events of these days behind one button. It counts down to the end that comes first.</summary>
-public sealed class EventRoom(params HubFeature[] events) : HubRoom("Events", "icon/events", events)
+public sealed class EventGroup(params HubFeature[] events) : HubGroup("Events", "icon/events", events)
 {
     public override DateTimeOffset? Ends
     {
