@@ -7,6 +7,6 @@ public class Vada : Ingredient;
 public class VadaPavContainer() : PlateBaseContainer<VadaPav, VadaPavPlate>("FoodCommonTap");
 public class VadaContainer : RawContainer<Vada, VadaZiderazTool>;
 
-public class VadaZiderazTool() : CookingStation<VadaZiderazToolFX, VadaPavPlate>(new() { CookSound = "Frying" });
+public class VadaZiderazTool() : CookingStation<VadaZiderazToolFX, VadaPavPlate>(new() { CookSound = "Frying", PlateSound = null });
 public class VadaZiderazToolFX : BubblingEffects;
 public class VadaPavPlate : BasePlate;
