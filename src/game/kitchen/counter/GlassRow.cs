@@ -6,6 +6,9 @@ namespace Festoria;
 /// <summary>The glasses of a drink machine. A tap anywhere on them serves the first full glass.</summary>
 public abstract class GlassRow : Component, ITouch
 {
+    private const float CallsAgain = 4;
+    private double nextCall;
+
     public Dispenser colaDispenser { get; set; } = null!;
     public Glass[] colaDishes { get; set; } = [];
 
@@ -44,8 +47,23 @@ public abstract class GlassRow : Component, ITouch
 
     protected override void FixedStep() { if (BoostManager.instance.isAutoServe && !TutorialManager.IsTeaching && FirstFull is { } glass) AutoServe(glass); }
 
-    /// <summary>What the booster does that serves by itself.</summary>
-    protected virtual void AutoServe(Glass glass) { if (glass.ServeColaToCustomer()) CheckForCola(); }
+    /// <summary>Whether the booster that serves by itself leaves these to the player.</summary>
+    protected virtual bool IsServedByHand => false;
+
+    private void AutoServe(Glass glass)
+    {
+        if (IsServedByHand) AskForTap(glass);
+        else if (glass.ServeColaToCustomer()) CheckForCola();
+    }
+
+    /// <summary>Calls the player now and then while a guest waits for what is in the glass.</summary>
+    private void AskForTap(Glass glass)
+    {
+        if (Clock.Now < nextCall || !CustomersManager.instance.Waiting.Any(guest => guest.HasRequirement(glass.foodItem!.foodItemName))) return;
+        nextCall = Clock.Now + CallsAgain;
+        glass.foodItem!.Squash();
+        Tip.Over(Node, "Serve these by hand");
+    }
 
     private Glass? FirstFull => Array.Find(colaDishes, static glass => !glass.isEmpty);
 }

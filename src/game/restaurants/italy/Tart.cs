@@ -7,7 +7,7 @@ public class PieBlueberry : Ingredient;
 public class PieRasberry : Ingredient;
 
 public class RawPieContainer : RawContainer<RawPie, RawPieFryer>;
-public class PieGelContainer : PortionBowl<PieGel, PieCreamMixer>;
+public class PieGelContainer() : PortionBowl<PieGel, PieCreamMixer>("Chutney");
 public class PieBlueberryContainer() : ToppingContainer<PieBlueberry, RawPieServingPlate>("Ingredients");
 public class PieRasberryContainer() : ToppingContainer<PieRasberry, RawPieServingPlate>("Ingredients");
 

@@ -8,12 +8,12 @@ public class CornBeffMustardSauce : Ingredient;
 public class CornBeefHorseradishSauce : Ingredient;
 
 public class RawGlazedCornBeefContainer : RawContainer<RawGlazedCornBeef, GlazedCornBeefFryer>;
-public class RawCabbageContainer : RawContainer<RawCabbage, CabbageBoiler>;
-public class RawPotatoContainer : RawContainer<RawPotato, PotatoBoiler>;
+public class RawCabbageContainer() : RawContainer<RawCabbage, CabbageBoiler>("Chutney");
+public class RawPotatoContainer() : RawContainer<RawPotato, PotatoBoiler>("Chutney");
 public class CornBeefMustardSauceContainer : ToppingContainer<CornBeffMustardSauce, GlazedCornBeefServingPlate>;
 public class CornBeefHorseradishSauceContainer : ToppingContainer<CornBeefHorseradishSauce, GlazedCornBeefServingPlate>;
 
-public class GlazedCornBeefFryer() : CookingStation<GlazedCornBeefFryerFX, GlazedCornBeefServingPlate>(Stations.Oven with { PlateSound = "Plate4", HandOver = HandOvers.AllPlates });
+public class GlazedCornBeefFryer() : CookingStation<GlazedCornBeefFryerFX, GlazedCornBeefServingPlate>(Stations.Oven with { PlateSound = null, HandOver = HandOvers.APortionEach });
 public class GlazedCornBeefFryerFX : StationEffects;
 public class CabbageBoiler() : CookingStation<CabbageBoilerFX, CabbageServingPlate>(new() { CookSound = "Boiling" });
 public class CabbageBoilerFX : BubblingEffects;
