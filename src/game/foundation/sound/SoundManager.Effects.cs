@@ -76,7 +76,6 @@ public sealed partial class SoundManager
     // taking and adding food
     public void PlayFoodCommonTap() => Play("FoodCommonTap");
     public void PlayIngredientOneSFX() => Play("Ingredient1");
-    public void AddIngredients() => Play("Ingredients");
 
     // plates, each a note higher than the one before
     public void PlayPutInPlate() => Play("PlateCommon");

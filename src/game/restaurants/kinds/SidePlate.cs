@@ -49,7 +49,7 @@ public abstract class SidePlate : ServingPlate
             Refuse(Partner<ServingPlateHandler>().Obstacles);
             return;
         }
-        SoundManager.instance?.AddIngredients();
+        if (Portions > 1) World.Sound.Play("Chutney");
         Squeeze();
         item.HopFrom(Node.WorldAt);
         Show(Left - 1);

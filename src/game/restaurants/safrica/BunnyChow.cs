@@ -14,15 +14,5 @@ public class LambTomatoOnionContainer() : ToppingContainer<LambTomatoOnion, Bunn
 public class LambCorrianderContainer() : ToppingContainer<LambCorriander, BunnyChowRollPlate>("Ingredients");
 
 public class BunnyChowRollStave : CookingStation<BunnyChowRollStaveZiderazToolFX, BunnyChowRollPlate>;
-
-/// <summary>Lamb that is ready steams no more.</summary>
-public class BunnyChowRollStaveZiderazToolFX : StationEffects
-{
-    public override void OnCooked(float burnTime)
-    {
-        base.OnCooked(burnTime);
-        StopSteam();
-    }
-}
-
+public class BunnyChowRollStaveZiderazToolFX : StationEffects { protected override bool SteamsBriefly => true; }
 public class BunnyChowRollPlate : BasePlate;

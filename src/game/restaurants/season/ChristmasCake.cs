@@ -12,9 +12,9 @@ public class CakeWhiteCream : Ingredient;
 public class CakeChristmasContainer : RawContainer<CakeChristmas, CakeMakerChristmas>;
 public class CakeCreamChocoContainer : ToppingContainer<CakeCreamChoco, CakeChristmasServingPlate>;
 public class CakeCreamBlueContainer : ToppingContainer<CakeCreamBlue, CakeChristmasServingPlate>;
-public class CakeTreeContainer() : ToppingContainer<CakeTree, CakeChristmasServingPlate>("Ingredients");
+public class CakeTreeContainer : ToppingContainer<CakeTree, CakeChristmasServingPlate>;
 public class CakeCreamGreenContainer : ToppingContainer<CakeCreamGreen, CakeChristmasServingPlate>;
-public class CakeGiftContainer() : ToppingContainer<CakeGift, CakeChristmasServingPlate>("Ingredients");
+public class CakeGiftContainer : ToppingContainer<CakeGift, CakeChristmasServingPlate>;
 public class CakeWhiteCreamContainer : ToppingContainer<CakeWhiteCream, CakeChristmasServingPlate>;
 
 public class CakeMakerChristmas() : CookingStation<CakeMakerChristmasFx, CakeChristmasServingPlate>(new() { CookSound = "OvenSound1" });

@@ -6,8 +6,8 @@ public class JamChristmas : Ingredient; // cranberries
 public class BrusselsChristmas : Ingredient;
 
 public class TurkeyChristmasContainer : RawContainer<TurkeyChristmas, TurkeyOvenChristmas>;
-public class JamChristmasContainer() : ToppingContainer<JamChristmas, TurkeyChristmasServingPlate>("Ingredients");
-public class BrusselsChristmasContainer : RawContainer<BrusselsChristmas, BrusselsPanChristmas>;
+public class JamChristmasContainer : ToppingContainer<JamChristmas, TurkeyChristmasServingPlate>;
+public class BrusselsChristmasContainer() : RawContainer<BrusselsChristmas, BrusselsPanChristmas>("Chutney");
 
 public class TurkeyOvenChristmas() : CookingStation<TurkeyOvenChristmasFx, TurkeyChristmasServingPlate>(
     new() { CookSound = "OvenSound2", HandOver = HandOvers.AllPlates });
