@@ -1,3 +1,5 @@
+using Festoria.Engine;
+
 namespace Festoria;
 
 /// <summary>The table "AchievementModel".</summary>
@@ -15,3 +17,16 @@ public sealed record AchievementModel(AchievementTask[] general, AchievementTask
 /// <param name="what">The only booster that counts.</param>
 /// <param name="opensAt">The level of the game from which the player can do it.</param>
 public sealed record AchievementTask(int[] targets, Items rewardItem, float[] levels, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null, int opensAt = 1);
+
+/// <summary>How far the player is with his achievements. One that he has not begun is not in it.</summary>
+public sealed class PlayerAchievementDataModel : IRecord
+{
+    public Dictionary<string, PlayerAchievementProgress> playerProgress = [];
+    /// <summary>How many rewards he has taken.</summary>
+    public int TotalCompletedTask;
+
+    public IRecord Copy() => new PlayerAchievementDataModel { playerProgress = new(playerProgress), TotalCompletedTask = TotalCompletedTask };
+}
+
+/// <param name="currentIndex">How many of its tiers have paid their reward.</param>
+public record struct PlayerAchievementProgress(int currentIndex, int progress);

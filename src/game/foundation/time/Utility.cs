@@ -2,6 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
+/// <summary>Times, as the player reads them.</summary>
 public static class Utility
 {
     /// <summary>How long it takes until then; nothing when there is no such time.</summary>

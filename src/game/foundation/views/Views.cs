@@ -2,6 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
+/// <summary>How screens open one over the other, and what lies on them.</summary>
 public static class Views
 {
     /// <summary>Builds a view of this path over a screen, and shows it.</summary>

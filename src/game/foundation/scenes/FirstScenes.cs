@@ -15,3 +15,9 @@ public sealed class MainSceneLoader : Component
         World.Scenes.Load(Constants.INITIALSCENE);
     }
 }
+
+/// <summary>Goes on to the title as soon as the managers exist, which outlive all scenes.</summary>
+public sealed class initialSceneLoader : Component
+{
+    protected override void Begin() => World.Scenes.Load(Constants.MAINSCREEN);
+}

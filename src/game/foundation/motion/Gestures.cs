@@ -3,7 +3,8 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-public static class Squashing
+/// <summary>Small movements by which a thing answers.</summary>
+public static class Gestures
 {
     /// <summary>Lets something soft wobble as it lands or is touched.</summary>
     /// <param name="real">Also while the game stands still.</param>
@@ -25,5 +26,12 @@ public static class Squashing
     {
         node.Refuse();
         Tip.Over(node, why);
+    }
+
+    /// <summary>Lets something pop up for some seconds. Then it is gone for good.</summary>
+    public static void ShowFor(this Node thing, float seconds)
+    {
+        thing.World!.Tweens.Play(thing, .3f, t => thing.Scale = new(t), Curve.OutBack);
+        thing.World.Tweens.Play(thing, .16f, t => thing.Scale = new(1 - t), Curve.In, delay: seconds).Ended = thing.Destroy;
     }
 }

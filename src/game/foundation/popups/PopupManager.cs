@@ -118,3 +118,10 @@ public sealed class PopupManager : Manager<PopupManager>
         next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may just have been about to tap what it covers
     }
 }
+
+/// <summary>The popups that open by themselves. The lower value shows first.</summary>
+public enum PopupName
+{
+    None, lavaeventinfo, lavaeventjoin, updatepopup, giftbox, nointernetForfirebaseDatasaving, exclusiveoffer, onetimedeal, earlyAccessEvent, eventPopup,
+    welcomereward, achievement, dailyreward, lavaeventlater, freegemspopup, harvestevent, noadpurchase, wordbuttonpopup, levelpopup, foodtruckrace, rateus, piggybank,
+}
