@@ -9,10 +9,10 @@ public sealed class HarvestFoot(HarvestEventController harvest) : Display<(int S
 
     protected override void Show()
     {
-        var count = Node.Add(new Picture("panel/inset") { Size = new(420, 84), At = new(0, 24) }).Node;
-        count.Add(new Picture(harvest.CountsGuests ? "icon/guest" : "icon/dish", 70) { At = new(-142, 2) });
+        var count = Node.Add(new Picture("panel/inset") { Size = new(420, 76), At = new(0, 26) }).Node;
+        count.Add(new Picture(harvest.CountsGuests ? "icon/guest" : "icon/dish", 64) { At = new(-142, 2) });
         count.Add(new Label(harvest.CountsGuests ? (Phrase)$"{Now.Served} guests" : $"{Now.Served} dishes", TextStyles.Value) { Width = 270, At = new(44, 2) });
-        Node.Add(new Label(Advice, TextStyles.Accent) { Width = 720, At = new(0, -44) });
+        Node.Add(new Label(Advice, TextStyles.Accent) { Width = 720, At = new(0, -38) });
     }
 
     private Phrase Advice

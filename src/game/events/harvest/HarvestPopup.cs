@@ -11,7 +11,7 @@ public sealed class HarvestPopup : TrackPopup
     /// <summary>From one plant to the next, and how far the first of them stands from the left end, where the signs are.</summary>
     private const float Pitch = 284, Entry = 126, Signs = -724;
     /// <summary>Where a plant stands at its place, and the card with what it brings.</summary>
-    private static readonly Vector2 AtTheLeft = new(-74, 0), BesideIt = new(68, 92), Card = new(138, 152);
+    private static readonly Vector2 AtTheLeft = new(-82, 0), BesideIt = new(68, 92), Card = new(138, 152);
     private readonly HarvestEventController harvest;
 
     public HarvestPopup(HarvestEventController harvest) : base(harvest) => (this.harvest, ShouldVisibleCurrencyPanel) = (harvest, true);
