@@ -246,6 +246,25 @@ public sealed class KindsTests : IDisposable
         Expect(3, 3);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_basket_can_serve_itself_after_an_egg(bool servesItself)
+    {
+        var kitchen = Kitchens.Open(shift.Player, "season-easter");
+        var (plate, dish) = (kitchen.Pieces<ColoringEggPlate>().First(), Array.FindIndex(kitchen.foodItems, static food => food is RawColoringEgg));
+        plate.isAutoServe = servesItself;
+        CustomersManager.instance.orders = [new([new(dish, 0)])];
+        kitchen.Pieces<ColoringEggMaker>().First().OnClicked();
+        shift.Player.Run(6);
+        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(static guest => guest.foodOrderList is [RawColoringEgg, ..]), 90, "guest who wants a basket");
+        kitchen.Pieces<BlueEggContainer>().First().OnClicked();
+        shift.Player.Run(.4f);
+        Assert.Equal(0, GamePlayManager.instance.dishServed);
+        shift.Player.Run(.2f);
+        Assert.Equal(servesItself ? 1 : 0, GamePlayManager.instance.dishServed);
+    }
+
     [Fact]
     public void A_side_dish_is_boiled_once_and_dealt_out_in_portions()
     {

@@ -49,7 +49,9 @@ public sealed class PlateDataLoader(Type piece, PlateData data, Spot[] places) :
 
     protected override int Make(int upgradeIndex)
     {
-        selectedItem!.Attach(new ServingPlateHandler(Put<ServingPlate>(data.numberOfServings[upgradeIndex])));
+        var plates = Put<ServingPlate>(data.numberOfServings[upgradeIndex]);
+        foreach (var plate in plates) plate.isAutoServe = data.isAutoServe;
+        selectedItem!.Attach(new ServingPlateHandler(plates));
         return data.numberOfServings[upgradeIndex];
     }
 }
