@@ -31,8 +31,10 @@ public sealed class Tempo : Manager<Tempo>, ICountsDeeds
         set => World.Preferences.SetFloat(Key, Math.Clamp(value, Least, 1));
     }
 
+    private float Now => Patience * (LevelManager.instance.occasion is { Row: { } row } && IsHard(row) ? Hard : 1);
+
     /// <summary>In a hard round all are in more of a hurry, but not for who has just lost.</summary>
-    private float Now => Patience * (!isForgiving && LevelManager.instance.occasion is { Row.isHard: true } ? Hard : 1);
+    public bool IsHard(LevelConfig row) => row.isHard && !isForgiving;
 
     /// <summary>How long guests stay, against what the table of the level says. It is not much less for a quick hand: he has to hurry, and need not lose.</summary>
     public float Stay => MathF.Pow(Now, Leaving);
