@@ -95,6 +95,9 @@ public sealed class ComboManager : Component
     {
         TotalComboEarned++;
         GamePlayManager.instance.OnComboEarned(comboCoins[comboIndex - 1], Node.WorldAt + new Vector2(110, -140));
+        if (TutorialManager.IsTeaching || GameView.instance.IsWarning || !TutorialManager.instance.IsNew(nameof(ComboTutorial))) return;
+        TutorialManager.instance.Learn([nameof(ComboTutorial)]); // he has just done what it would teach
+        Node.Get<Explained>()!.Show();
     }
 
     private void Show()
