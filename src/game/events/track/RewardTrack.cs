@@ -72,6 +72,10 @@ public sealed class RewardTrack(World world, string key, Func<int, IReadOnlyList
         Reported(stage, premium);
     }
 
+    /// <summary>Gives the player all that waits for him.</summary>
+    /// <param name="from">Where it flies from.</param>
+    public void TakeAll(Node from) { foreach (var (stage, premium) in now.Waiting(Stages).ToArray()) Take(stage, premium, from); }
+
     /// <summary>Whether the player has reached something at an earlier time and not taken it.</summary>
     public bool HasLeft => book != null && book.times.Exists(time => time.number < Number && time.Waiting(stagesOf(time.number)).Any());
 
