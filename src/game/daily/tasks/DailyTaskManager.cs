@@ -37,6 +37,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     {
         base.Created();
         data = World.Tables.Read<DailyTaskData>("DailyTaskData");
+        late = [.. RewardManager.instance.Keep(LateKey)];
         Load();
     }
 

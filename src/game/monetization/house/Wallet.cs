@@ -11,12 +11,12 @@ public sealed class Wallet : Display<int>
     /// <summary>There is none beside another store, nor during a lesson: it would be a riddle there.</summary>
     protected override int Now => Platform.instance.Store is PocketMoney money && !TutorialManager.IsTeaching ? money.Notes : -1;
 
-    /// <summary>Says what it is when the player sees it for the first time; later only how much has come since he last looked.</summary>
+    /// <summary>Says what it is when the player sees it for the first time; later how much has come since he last looked, and from where when that is more than a few rounds bring.</summary>
     protected override void Begin()
     {
         if (Now < 0 || PocketMoney.instance is not { News: > 0 } money) return;
         if (money.IsKnown) ShowNews(money);
-        else Explain();
+        if (!money.IsKnown || money.News >= PocketMoney.EveryDay) Explain(); // a sum that came overnight
         money.SetSeen();
     }
 
