@@ -17,7 +17,7 @@ public sealed class TableTop(string cloth) : Component
         Spread(new Pattern("cloth/" + cloth, 160), Planks);
         Spread(new Picture("table/hem"), Planks - HemShadow);
         Spread(new Picture("table/light"));
-        Node.Add(new Button("table/napkin", () => World.Sound.Play("Plate5"), 240) { Name = "Napkin", At = Place(1765, 930), Anchor = new(1, 0) });
+        Node.Add(new Button("table/napkin", () => World.Sound.Play("Plate5"), 212) { Name = "Napkin", At = Place(1776, 946), Anchor = new(1, 0) });
     }
 
     /// <param name="rim">How far it stays away from the edges of the window.</param>
