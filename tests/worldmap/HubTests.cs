@@ -137,7 +137,7 @@ public sealed class HubTests
 
     /// <summary>He takes his prize, spins the wheel and leaves: always one step back.</summary>
     [Fact]
-    public void What_was_opened_in_a_room_leads_back_into_it()
+    public void What_was_opened_in_a_group_leads_back_into_it()
     {
         using var player = new Player(level: 5).AtTheHub();
         player.Enter("Daily");
