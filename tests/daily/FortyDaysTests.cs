@@ -44,7 +44,9 @@ public sealed class FortyDaysTests
         foreach (var habit in Habits)
         {
             using var player = Come(first.Copy(), day);
-            var (had, outcomes, copies) = (Purse(), Outcomes(habit, row: 1, isBack: true), player.CopyEachSave());
+            var (had, outcomes) = (Purse(), Outcomes(habit, row: 1, isBack: true));
+            player.RunUntil(() => player.World.Preferences.IsSafe, 3, "save of what was drawn when the outcomes were looked at");
+            var copies = player.CopyEachSave();
             habit.Take(player);
             foreach (var (i, copy) in copies.Index())
             {
