@@ -26,8 +26,8 @@ public abstract class LevelDoor : Popup
     protected Node BoardFor(LevelConfig row, Phrase name, params ReadOnlySpan<TextButton> others)
     {
         BoostManager.instance.RefreshBoosts(); // those of the level before were for that one alone
-        var board = Board(new(Medium, BoosterHandler.IsAnyOpen ? 900 : 900 - BoosterHandler.Height), name, center: new(0, -52));
-        board.Add(new LevelTask(row, Advice, HasHand)).At = FromTop(350);
+        var board = Board(new(Medium, BoosterHandler.IsAnyOpen ? 924 : 924 - BoosterHandler.Height), name, center: new(0, -40));
+        board.Add(new LevelTask(row, Advice, HasHand)).At = FromTop(364);
         board.Add(new InfiniteBoosterTimer { At = new(0, 6 - board.Size.Y / 2) });
         var play = new TextButton("Play", "green", new(400, FootHeight), OnPlayButtonClicked);
         play.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
