@@ -9,19 +9,18 @@ public sealed class LadderFoot(VideoLadder ladder, Action pay) : Display<bool>
 
     protected override void Show()
     {
-        if (!Now) Node.Add(new Label("Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
+        Node.Add(new Label(Now ? "More prizes tomorrow!" : (Phrase)"Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
         if (Now) ShowChef();
         else Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = static () => true });
     }
 
     private void ShowChef()
     {
-        var chef = Node.Add(new Picture("result/chef", 200) { At = new(-310, 20) }).Node;
+        var chef = Node.Add(new Picture("result/chef", 200) { At = new(-246, 20) }).Node;
         chef.Attach(new Sway { Degrees = 1.2f, Seconds = 2.6f });
-        var words = Node.Add(new Picture("panel/tip") { Size = new(600, 190), At = new(110, 36) }).Node;
-        words.Add(new Label("More prizes tomorrow!", TextStyles.Accent) { At = new(0, 34) });
-        words.Add(new Picture("icon/clock", 56) { At = new(-104, -32) });
-        words.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Value) { At = new(30, -32) });
+        var words = Node.Add(new Picture("panel/tip") { Size = new(470, 150), At = new(110, 20) }).Node;
+        words.Add(new Picture("icon/clock", 92) { At = new(-148, 2) });
+        words.Add(new Countdown(() => ladder.UntilTomorrow, TextStyles.Value) { At = new(44, 0) });
     }
 }
 
