@@ -15,7 +15,7 @@ public sealed class Contents(IEnumerable<ListOfItem> things, int columns, float 
         ListOfItem[] all = [.. things];
         var shown = all.Length > most ? most - 1 : all.Length;
         foreach (var thing in all.Take(shown)) Show(thing);
-        if (shown < all.Length) Slot().Add(new Label($"+{all.Length - shown}", width < Narrow ? TextStyles.Head : TextStyles.Title));
+        if (shown < all.Length) Slot().Add(new Label($"+{all.Length - shown}", width < Narrow ? TextStyles.Head : TextStyles.Value));
     }
 
     private Node Slot() => Node.Add(new Picture(isLater ? "slot/slot-off" : "slot/slot", width)).Node;
