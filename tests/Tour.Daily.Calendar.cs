@@ -71,8 +71,7 @@ public static partial class Tour
             shoot("calendar-at-" + name, 1);
             player.Tap("CLAIM");
             shoot("calendar-taken-at-" + name, 2.5f);
-            while (player.CanTap("Tap to open")) player.Unpack(); // what he has left there in the month before
-            player.GoHome();
+            player.GoHome(); // with what he has left there in the month before
             player.Tap("Shop");
             shoot("gift-at-" + name, 1);
             player.GoHome();
