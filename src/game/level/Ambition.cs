@@ -4,7 +4,7 @@ namespace Festoria;
 
 /// <summary>
 /// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
-/// Who loses a round is asked for what its table says, until he has won one.
+/// Who loses a round is asked for what its table says, until he has won one. And who serves everybody has always won, but for rounds that are called hard.
 /// </summary>
 public sealed class Ambition : Manager<Ambition>, ICountsDeeds
 {
@@ -35,8 +35,19 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         isForgiving = false;
     }
 
-    /// <summary>What a round asks of this player. Likes are asked for as the table has it, and a dish may always be missed.</summary>
-    public LevelConfig Ask(LevelConfig row) => isForgiving || Reach == 1 || row.level < OpensAt ? row : row.levelTarget switch
+    /// <summary>What a round of the current world asks of this player.</summary>
+    public LevelConfig Ask(LevelConfig row)
+    {
+        var asked = Raise(row);
+        if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS, isHard: false }) return asked;
+        var level = row.level - LevelManager.instance.GetLevelNumberToAdd();
+        var kitchen = KitchenFile.Read(World, RestaurantManager.instance.GetRestaurantConfig(level)!.restaurantID);
+        if (LevelCheck.Fault(row, kitchen, level) != null) return asked; // it can't be played
+        return asked with { targetValue = Math.Min(asked.targetValue, kitchen.PriceOf(row.orderDishes) / 5 * 5) };
+    }
+
+    /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
+    public LevelConfig Raise(LevelConfig row) => isForgiving || Reach == 1 || row.level < OpensAt ? row : row.levelTarget switch
     {
         LevelTarget.COINS => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * ShareOf(row) / 5) * 5) },
         LevelTarget.DISHES => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (Reach - 1) / Quick)) },
