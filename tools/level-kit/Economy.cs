@@ -4,13 +4,15 @@ namespace Festoria.Levels;
 public static class Economy
 {
     /// <summary>The most rounds before which there is nothing to save for: for those who go from key to key, and for those who take every gift or play all parts.</summary>
-    public const float MostAimless = .05f, MostAimlessOfRich = .25f;
+    public const float MostAimless = .1f, MostAimlessOfRich = .25f;
     /// <summary>The least of all upgrades that everybody can pay.</summary>
     private const float LeastOwned = .7f;
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
     public const float MostReached = 1.4f, MostFromCombos = .25f;
     /// <summary>What practised players lose of their first tries: one in five where a part is called hard, and hardly ever one of the others.</summary>
-    public const float MostLosses = .05f, LeastHardLosses = .05f, MostHardLosses = .3f;
+    public const float MostLosses = .06f, LeastHardLosses = .05f, MostHardLosses = .3f;
+    /// <summary>Seasons are for everybody who looks in now and then: fewer of their rounds are decided by the last guests.</summary>
+    private const float LeastCloseOfSeasons = .2f;
     /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
     public const float MostFromPuzzles = .8f;
     /// <summary>The most wins from one upgrade to the next.</summary>
@@ -55,7 +57,7 @@ public static class Economy
     [
         Measure.Within("practised players lose of their first tries at hard parts", crowd.HardLosses, menu.Event != null ? 0 : LeastHardLosses, MostHardLosses, "0%"), // seasons have none
         Measure.Within("at all others", crowd.Losses, 0, MostLosses, "0%"),
-        Measure.Within("rounds of a practised player that the last guests decide", crowd.Close, .3f, .7f, "0%"),
+        Measure.Within("rounds of a practised player that the last guests decide", crowd.Close, menu.Event != null ? LeastCloseOfSeasons : .3f, .7f, "0%"),
         Measure.None("parts that he had won while a third of the guests was still to come", crowd.Idle),
         Measure.Lost("slow players lose", crowd.Slow, .3f),
         Measure.InARow("slow players lose in a row at most", crowd.Slow, 6),

@@ -69,7 +69,7 @@ public sealed class Tuner(Menu menu)
             _ => wishes.Worth(part.Dishes, player.Kitchen),
         };
         var share = before.Target == draft.Target ? before.Value / All(before) : draft.Target == LevelTarget.LIKES ? player.Likes : Mood.Usual.Least;
-        if (draft.Target == LevelTarget.LIKES) return draft.Ask(MathF.Ceiling(share * draft.Guests));
+        if (draft.Target == LevelTarget.LIKES) return draft.Ask(MathF.Round(share * draft.Guests));
         return draft.Ask(All(draft) * (draft.IsHard ? MathF.Max(share, Mood.Tense.Least) : share));
     }
 

@@ -61,7 +61,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
         isForgiving = deed == Deed.LevelLost;
         var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
-        if (isForgiving || levels.occasion is not { Event: null, Row: { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } row } || game == null || BoostManager.instance.isPriceDoubler) return;
-        if (levels.GetLevelConfig(levels.levelIndex, row.subLevel - 1) is { } table) Reach += Newest * ((float)game.Progress / table.targetValue - Reach);
+        if (isForgiving || levels.occasion is not { Row: { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } } || game == null || BoostManager.instance.isPriceDoubler) return;
+        if (levels.TableRow is { } table) Reach += Newest * ((float)game.Progress / table.targetValue - Reach);
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class LevelManager
     public LevelConfig? NextRowOf(string eventId) =>
         Read(eventId) is { Count: > 0 } rows ? Ambition.instance.Raise(rows[Math.Min(GameEventsManager.instance.TrackOf(eventId).Progress, rows.Count - 1)]) : null;
 
+    /// <summary>The row that is played, as its table has it.</summary>
+    public LevelConfig? TableRow => occasion.Event is { } season ? Read(season).ElementAtOrDefault(occasion.Level - 1) : GetLevelConfig(levelIndex, occasion.Row.subLevel - 1);
+
     /// <summary>Goes back from an event to the restaurants of the map.</summary>
     private void LeaveEvent()
     {
