@@ -36,8 +36,8 @@ public static class Economy
     private static Measure[] Take(Menu menu, List<LevelConfig> rows, Crowd? crowd)
     {
         crowd ??= new(menu, rows);
-        return menu.Event != null ? [.. Difficulty(menu, rows, crowd), .. Tension.Of(crowd)]
-            : [.. Way(menu), .. Difficulty(menu, rows, crowd), .. Beginning(crowd), .. Tension.Of(crowd), .. Hopes(crowd), .. Coins(menu, rows, crowd)];
+        return menu.Event != null ? [.. Difficulty(menu, rows, crowd), .. Tension.Of(crowd, isSeason: true)]
+            : [.. Way(menu), .. Difficulty(menu, rows, crowd), .. Beginning(crowd), .. Tension.Of(crowd, isSeason: false), .. Hopes(crowd), .. Coins(menu, rows, crowd)];
     }
 
     /// <summary>The way to the next restaurant.</summary>
