@@ -20,9 +20,10 @@ internal sealed class Racing
         Lava.Model.ClaimReward();
         Assert.True(Lava.Model.StartNewRun(), $"no lava race on {day}");
         for (var level = 1; level < LavaEventModel.TotalLevels; level++) Lava.Count(Deed.LevelWon, 1, "");
+        var promised = Lava.Model.Prize;
         Lava.Count(day.Day % 4 == 0 ? Deed.LevelLost : Deed.LevelWon, 1, "");
         if (day.Day % 4 == 0) return;
-        LavaOwed.AddRange(LavaEventModel.Prize);
+        LavaOwed.AddRange(promised);
         if (day.Day % 4 < 3) Lava.Model.ClaimReward();
         Assert.False(Lava.Model.StartNewRun(), $"two lava races on {day}");
     }

@@ -8,21 +8,36 @@ public sealed class AmbitionTests
     public void Who_earns_more_is_asked_for_more_until_he_loses()
     {
         using var player = new Player(level: Level + 1).AtTheTitle();
-        var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 200, isHard = false };
-        Assert.Equal(200, Ambition.instance.Ask(table).targetValue);
+        var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 100, isHard = false };
+        Assert.Equal(100, Ambition.instance.Ask(table).targetValue);
 
         player.World.Preferences.SetFloat("Ambition", 1.5f);
+        Deeds.Tell(Deed.LevelWon);
         var (usual, hard) = (Ambition.instance.Ask(table).targetValue, Ambition.instance.Ask(table with { isHard = true }).targetValue);
-        Assert.InRange(usual, 220, 260);
-        Assert.InRange(hard, usual + 5, 299); // he can reach it
-        Assert.Equal(200, Ambition.instance.Ask(table with { level = 3 }).targetValue);
-        Assert.Equal(200, Ambition.instance.Ask(table with { levelTarget = LevelTarget.LIKES }).targetValue);
+        Assert.InRange(usual, 110, 130);
+        Assert.InRange(hard, usual, 149); // he can reach it
+        Assert.Equal(100, Ambition.instance.Ask(table with { level = 3 }).targetValue);
+        Assert.Equal(100, Ambition.instance.Ask(table with { levelTarget = LevelTarget.LIKES }).targetValue);
         var dishes = table with { levelTarget = LevelTarget.DISHES, targetValue = 9, orderDishes = [new(1, 0, 10)] };
         Assert.Equal(9, Ambition.instance.Ask(dishes).targetValue);
         Assert.InRange(Ambition.instance.Ask(dishes with { orderDishes = [new(1, 0, 14)] }).targetValue, 11, 13);
 
         Deeds.Tell(Deed.LevelLost);
-        Assert.Equal(200, Ambition.instance.Ask(table).targetValue);
+        Assert.Equal(100, Ambition.instance.Ask(table).targetValue);
+    }
+
+    [Fact]
+    public void Who_serves_everybody_has_won_but_for_hard_rounds()
+    {
+        using var player = new Player(level: Level + 1).AtTheTitle();
+        var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 200, isHard = false, orderDishes = [new(1, 0, 10)] };
+        var price = KitchenFile.Read(player.World, "mexico-breakfast").PriceOf(table.orderDishes);
+        Assert.InRange(price, 100, 195);
+        Assert.Equal(price / 5 * 5, Ambition.instance.Ask(table).targetValue);
+        Assert.Equal(200, Ambition.instance.Ask(table with { isHard = true }).targetValue);
+
+        PlayerManager.instance.SetItemUpgradeIndex("bBeans", 2);
+        Assert.Equal(price / 5 * 5, Ambition.instance.Ask(table).targetValue); // he has read it, and has paid for more coins
     }
 
     /// <summary>The popup, the kitchen and the result name the same number.</summary>

@@ -17,8 +17,10 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
     /// <summary>How much the newest round counts.</summary>
-    private const float Newest = .35f;
+    private const float Newest = .5f;
     private const string Key = "Ambition";
+    /// <summary>What rounds have asked of him since his last win. He may buy upgrades before he plays: none of them raises what he has read.</summary>
+    private readonly Dictionary<LevelConfig, int> read = [];
     private bool isForgiving;
 
     /// <summary>What the player brings, against what tables ask for.</summary>
@@ -32,18 +34,27 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     public void Forget()
     {
         World.Preferences.Delete(Key);
+        read.Clear();
         isForgiving = false;
     }
 
     /// <summary>What a round of the current world asks of this player.</summary>
     public LevelConfig Ask(LevelConfig row)
     {
-        var asked = Raise(row);
+        var asked = Limit(row, Raise(row));
+        if (read.TryGetValue(row, out var before) && before < asked.targetValue) return asked with { targetValue = before };
+        read[row] = asked.targetValue;
+        return asked;
+    }
+
+    /// <summary>Asks for no more than all guests pay, where the round isn't hard.</summary>
+    private LevelConfig Limit(LevelConfig row, LevelConfig asked)
+    {
         if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS, isHard: false }) return asked;
         var level = row.level - LevelManager.instance.GetLevelNumberToAdd();
         var kitchen = KitchenFile.Read(World, RestaurantManager.instance.GetRestaurantConfig(level)!.restaurantID);
         if (LevelCheck.Fault(row, kitchen, level) != null) return asked; // it can't be played
-        return asked with { targetValue = Math.Min(asked.targetValue, kitchen.PriceOf(row.orderDishes) / 5 * 5) };
+        return kitchen.PriceOf(row.orderDishes) / 5 * 5 is var all && all < asked.targetValue ? asked with { targetValue = all } : asked;
     }
 
     /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
@@ -60,6 +71,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     {
         if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
         isForgiving = deed == Deed.LevelLost;
+        if (!isForgiving) read.Clear();
         var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
         if (isForgiving || levels.occasion is not { Row: { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } } || game == null || BoostManager.instance.isPriceDoubler) return;
         if (levels.TableRow is { } table) Reach += Newest * ((float)game.Progress / table.targetValue - Reach);

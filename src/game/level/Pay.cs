@@ -16,11 +16,11 @@ public static class Pay
     public const int Gems = 40;
     /// <summary>Coins where no level has a key, as in a table that is still being made.</summary>
     private const int Least = 100;
-    private const int Few = 5, Last = 4; // levels
+    private const int Few = 5, FewInFirst = 2, Last = 4; // levels
 
     /// <summary>
     /// The coins of a level: what the last ones that the player has reached ask for, where they have their key. A new kitchen begins small, but its prices don't:
-    /// there it is no less than the average of the whole kitchen.
+    /// there it lies halfway to the average of the whole kitchen.
     /// </summary>
     /// <param name="rows">All parts of the levels of a restaurant.</param>
     /// <param name="level">The newest one, counted from 1 within the restaurant.</param>
@@ -29,8 +29,8 @@ public static class Pay
     {
         int[] targets = [.. rows.Where(static row => row is { hasKey: true, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
         if (targets.Length == 0) return Least;
-        var reached = targets.Take(Math.Max(level, Few)).TakeLast(Last).Average();
-        return Round(isFirst ? reached : Math.Max(reached, targets.Average()));
+        var reached = targets.Take(Math.Max(level, isFirst ? FewInFirst : Few)).TakeLast(Last).Average();
+        return Round(isFirst ? reached : Math.Max(reached, (reached + targets.Average()) / 2));
     }
 
     /// <summary>An amount that is easily read.</summary>
