@@ -23,10 +23,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     private const float Rounds = 9.5f;
     /// <summary>A new pan or plate is something to save for: its first upgrade costs what so many wins bring by then, at least and at most.</summary>
     private const float FewWins = 5, ManyWins = 9;
-    /// <summary>Its second one is a luxury. Each costs so many times the one that opens before it, and all together what is left to somebody who takes most gifts: he earns so many times what wins on the way pay to a slow player.</summary>
-    private const float Dearer = 1.5f, Rich = 2.3f, RichInFirst = 1.1f;
-    /// <summary>A luxury costs no fewer wins than this, and the last one no more; the one before it a little less.</summary>
-    private const float FewestWins = 6, MostWins = 20, LessDear = .85f;
+    /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one twice as much as the first. None costs fewer times as much as its first upgrade than this, and none more.</summary>
+    private const float Rich = 1.7f, LeastLuxury = 2, MostLuxury = 7;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
@@ -61,15 +59,14 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         var (earned, food) = (pays.Sum(static parts => parts.Sum()), prices.Values.Sum());
         var wins = Math.Clamp((menu.Purse + earned - food) / tools.Sum(PayOf), FewWins, ManyWins);
         foreach (var step in tools) prices[step] = wins * PayOf(step);
-        var left = menu.Purse + (menu.IsFirst ? RichInFirst : Rich) * earned - prices.Values.Sum();
-        var cheapest = left / luxuries.Select(static (_, place) => MathF.Pow(Dearer, place)).Sum();
+        var left = menu.Purse + Rich * earned - prices.Values.Sum();
         foreach (var (place, step) in luxuries.Index())
         {
-            var most = MostWins * PayAt(menu.Levels / 2) * MathF.Pow(LessDear, luxuries.Length - 1 - place);
-            prices[step] = MathF.Max(FewestWins * PayOf(step), MathF.Min(cheapest * MathF.Pow(Dearer, place), most));
+            var share = (1 + (float)place / Math.Max(1, luxuries.Length - 1)) / (1.5f * luxuries.Length);
+            prices[step] = Math.Clamp(left * share, LeastLuxury * wins * PayOf(step), MostLuxury * wins * PayOf(step));
         }
         // food that hardly anybody orders any more when its second upgrade comes has none
-        Steps = [.. Steps.Where(step => !menu.IsFood(step.Piece) || step.Number == 1 || prices[step] >= prices[Steps.Find(first => first.Piece == step.Piece && first.Number == 1)!])
+        Steps = [.. Steps.Where(step => !menu.IsFood(step.Piece) || step.Number == 1 || prices[step] >= prices[Steps.Find(one => one.Piece == step.Piece && one.Number == 1)!])
             .Select(step => step with { Price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : Round(prices[step]) })];
     }
 
@@ -107,10 +104,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     public static Step? Cheapest(Menu menu, IEnumerable<Step> left, Dictionary<string, int> owned, int level) =>
         left.Where(s => Math.Max(s.Piece.opensAtLevel, s.Unlocks) <= menu.Before + level && s.Number == owned.GetValueOrDefault(s.Piece.itemId) + 1).MinBy(static s => s.Price);
 
-    /// <summary>Makes all luxuries dearer.</summary>
-    public void Scale(float factor) => Steps = Steps.ConvertAll(step => IsLuxury(step) ? step with { Price = Round(step.Price * factor) } : step);
-
-    /// <summary>Makes one upgrade cheaper or dearer.</summary>
+    /// <summary>Makes an upgrade cheaper.</summary>
     public void Scale(Step step, float factor) =>
         Steps = Steps.ConvertAll(s => s.Piece.itemId == step.Piece.itemId && s.Number == step.Number ? s with { Price = Round(s.Price * factor) } : s);
 

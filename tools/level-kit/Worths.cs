@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 public static class Worths
 {
     /// <summary>What an upgrade brings of all that a round pays, and the most that it may add to a dish, against what dishes bring by then.</summary>
-    private const float Gain = .11f, Most = .8f;
+    private const float Gain = .07f, GainInFirst = .11f, Most = .8f;
     private const int Levels = 3;
 
     /// <returns>The prices of each piece that hands out food, by its id.</returns>
@@ -18,7 +18,7 @@ public static class Worths
             var level = returns.OnSale(step);
             var (servings, dishes) = (together.Sum(piece => returns.Servings(piece, level)), returns.Count(level, static _ => 1));
             var coins = returns.Count(level, course => course.Sources.Sum(piece => worths[piece.itemId][^1]));
-            var more = (int)Math.Clamp(MathF.Round(Gain * coins / servings), 1, Most * coins / dishes);
+            var more = (int)Math.Clamp(MathF.Round((menu.IsFirst ? GainInFirst : Gain) * coins / servings), 1, Most * coins / dishes);
             foreach (var piece in together) worths[piece.itemId].Add(worths[piece.itemId][^1] + more);
         }
         // the lists go on behind what is sold
