@@ -168,7 +168,7 @@ public sealed class MexicoTests : IDisposable
     [Fact]
     public void Flan_plates_look_better_with_the_flan()
     {
-        PlayerManager.instance.SetItemUpgradeIndex("Flan", 1);
+        PlayerManager.instance.SetItemUpgradeIndex("Flan", 2);
         Open("mexico-dinner");
         Assert.Equal(("FlanServingPlate/3", "FlanServingPlate/3"), (The<FlanServingPlate>().Look, Upgrade.All("mexico-dinner").First(static piece => piece.Name == "Flan Plates").Look));
         Assert.Equal("TacoPlate/1", The<TacoPlate>().Look);

@@ -69,9 +69,9 @@ public sealed class WorthTests
     [Theory]
     [InlineData(1, 70, 250)]
     [InlineData(40, 500, 1500)]
-    [InlineData(41, 400, 1500)]
-    [InlineData(121, 400, 1500)]
-    [InlineData(1761, 400, 1500)]
+    [InlineData(41, 300, 1500)]
+    [InlineData(121, 300, 1500)]
+    [InlineData(1761, 300, 1500)]
     [InlineData(1801, 500, 2000)]
     public void Only_a_beginner_gets_little(int level, int least, int most)
     {

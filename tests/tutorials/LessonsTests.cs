@@ -104,7 +104,8 @@ public sealed class LessonsTests
     [InlineData(12, "", nameof(LolipopTutorial))]
     [InlineData(20, nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial), nameof(UseZovevUroreTutorial) + " " + nameof(LolipopTutorial))]
     [InlineData(21, "", "EnchiladasTutorial")]
-    [InlineData(22, nameof(LolipopTutorial) + " " + nameof(DishTutorial) + " " + nameof(LikeTutorial), nameof(LolipopTutorial))]
+    [InlineData(22, nameof(LolipopTutorial), "")] // likes count there, and a guest without patience would give none
+    [InlineData(23, nameof(LolipopTutorial) + " " + nameof(DishTutorial), nameof(LolipopTutorial))]
     public void The_guests_of_two_lessons_never_want_the_same_seat(int level, string forgotten, string expected)
     {
         using var player = new Player(level: level, isTaught: true).AtTheTitle();
