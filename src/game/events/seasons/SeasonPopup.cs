@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>A season: a look into its restaurant, where guests are waiting, and below the levels that can be played there, with their rewards.</summary>
 public sealed class SeasonPopup : TrackPopup
 {
-    private const float Scene = 300, Free = 156, Way = 80, Premium = 170, Names = 176;
+    private const float Scene = 300, Free = 156, Way = 80, Premium = 170, Names = 176, Icon = 88;
     private static readonly Vector2 Card = new(204, 148);
     private readonly GameEventsController season;
 
@@ -31,8 +31,8 @@ public sealed class SeasonPopup : TrackPopup
     /// <param name="y">Where they begin.</param>
     private void AddRows(float y, float height, bool hasPremium)
     {
-        Sign("icon/gift", "Free", TextStyles.Head, y - Free / 2);
-        if (hasPremium) Sign("icon/crown", "Premium", TextStyles.Number, y - height + Premium / 2);
+        Sign(new Picture("icon/gift", Icon), "Free", TextStyles.Head, y - Free / 2);
+        if (hasPremium) Sign(season.Price == null ? new Picture("icon/crown", Icon) : new Button("icon/crown", () => Node.Open(new PremiumPopup(season)), Icon), "Premium", TextStyles.Number, y - height + Premium / 2);
         var list = board.Add(new Scroll { Name = "list", Size = new(Inside - Names - 24, height), Horizontal = true, Vertical = false });
         list.At = new(Names / 2, y - height / 2);
         var track = season.Track;
@@ -47,10 +47,10 @@ public sealed class SeasonPopup : TrackPopup
         list.Show(new(road.XOf(Math.Max(0, (track.Next?.Stage ?? track.Ahead) - 1)), 0));
     }
 
-    private void Sign(string icon, Phrase text, TextStyle style, float y)
+    private void Sign(Component icon, Phrase text, TextStyle style, float y)
     {
         var name = board.Add(new Node("row") { At = new((Names - Inside) / 2 + 12, y) });
-        name.Add(new Picture(icon, 88) { At = new(0, 20) });
+        name.Add(icon).At = new(0, 20);
         name.Add(new Label(text, style) { Width = Names - 12, At = new(0, -46) });
     }
 }
