@@ -24,7 +24,7 @@ internal sealed class MakingRoom(IEnumerable<(Loader Loader, Spot[] Before)> bef
 
         IEnumerator<Wait> MoveWhenSeen()
         {
-            yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true });
+            yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null); // the card with the target lies over the counter
             World.Tweens.Play(Node, Seconds, Move, Curve.InOut);
         }
     }
