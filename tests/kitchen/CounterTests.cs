@@ -64,7 +64,7 @@ public sealed class CounterTests : IDisposable
     public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row with { subLevel = part }, upgrade: 0, at: level);
-        player.RunUntil(static () => LoadingView.instance is { IsRunning: false }, 9, "kitchen");
+        player.RunUntil(static () => LoadingView.instance is { IsRunning: false } && TargetPanel.instance == null, 9, "kitchen");
         var before = Places();
         player.Run(1.5f);
         Assert.Equal(moves, !before.SequenceEqual(Places()));
