@@ -117,6 +117,39 @@ public sealed class AnswerTests
         Assert.NotEqual(Vector2.One, bubble.Scale);
     }
 
+    [Fact]
+    public void A_dish_that_lacks_something_for_its_guest_shows_what()
+    {
+        using var shift = new Shift(9);
+        Guests.orders = [new([new(1, 2)])]; // beans and salsa
+        ToastForAGuest(shift.Player);
+        Tap(shift.Player, Pieces<BlackBeanContainer>()[0]);
+        shift.Player.Run(1);
+        Assert.Equal([nameof(BreadOnionContainer), nameof(BreakfastBreadServingPlate)], Answers(shift.Player, Plates[0]));
+    }
+
+    [Fact]
+    public void Nobody_is_told_to_wait_for_a_guest_who_is_there()
+    {
+        using var shift = new Shift(4, row: Shift.Row(value: 9) with { firstCustomerSpawnTime = 60 });
+        var (player, drinks) = (shift.Player, Pieces<AtoleDispenser>()[0].colaDishHandler);
+        player.RunUntil(() => drinks.GetNoEmptyDishes() == 0, 10, "drinks");
+        Assert.True(IsToldToWait());
+        Guests.CallCustomerDirectly(0, new([new(0, 0)]));
+        Assert.False(IsToldToWait()); // his bubble opens
+        player.RunUntil(static () => Guests.Waiting.Any(), 5, "order");
+        Assert.False(IsToldToWait());
+        Assert.Equal(1, GamePlayManager.instance.dishServed);
+        Assert.False(IsToldToWait()); // he still holds the drink
+
+        bool IsToldToWait()
+        {
+            Tap(player, drinks);
+            player.Run(.1f);
+            return player.See("Wait for a guest who orders this");
+        }
+    }
+
     /// <summary>A tap on a guest or on his bubble shows what to tap for him. There is a toast on a plate.</summary>
     [Theory]
     [InlineData(1, 0, true, nameof(BreakfastBreadServingPlate))]

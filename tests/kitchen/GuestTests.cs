@@ -181,6 +181,22 @@ public sealed class GuestTests
     }
 
     [Fact]
+    public void Of_guests_whose_bars_look_alike_the_first_one_is_served()
+    {
+        using var shift = new Shift(4, row: Shift.Row(patience: 60));
+        Guests.StopCallingNewCustomers();
+        foreach (var seat in (int[])[2, 0, 3]) Guests.CallCustomerDirectly(seat, new([new(0, 0), new(0, 0)]));
+        shift.Player.RunUntil(static () => Waiting.Length == 3, 20, "guests");
+        var (guests, machine) = (Waiting, RestaurantLoader.instance.mainLoader.Pieces<AtoleDispenser>().First());
+        shift.Player.Run(9);
+        machine.GiveDish();
+        Assert.Equal([1, 2, 2], guests.Select(static guest => guest.foodOrderList.Count));
+        shift.Player.Run(1);
+        machine.GiveDish(); // the first is patient again
+        Assert.Equal([1, 1, 2], guests.Select(static guest => guest.foodOrderList.Count));
+    }
+
+    [Fact]
     public void A_guest_who_was_happy_here_greets_when_he_comes_again()
     {
         using var shift = new Shift(12, row: Shift.Row(LevelTarget.COINS, 999, with: 40));

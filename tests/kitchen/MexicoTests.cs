@@ -31,20 +31,22 @@ public sealed class MexicoTests : IDisposable
     private string On<TPlate>() where TPlate : ServingPlate => string.Join(", ", kitchen.Pieces<TPlate>().Select(static plate => plate.currentFoodItem?.foodItemName ?? "-"));
     private T The<T>() where T : RestaurantItem => kitchen.Pieces<T>().First();
 
-    /// <summary>There is toast with beans on the first plate, and bare toast on the second. Then the player taps the salsa. Orders are recipes of the toast.</summary>
+    /// <summary>There is toast with beans on one plate, and bare toast on the other. Then the player taps the salsa. Orders are recipes of the toast.</summary>
     [Theory]
-    [InlineData("Bread Refried Beans, Bread Salsa", 1, 8)] // the first is ready for a guest
-    [InlineData("Bread Refried Beans, Bread Salsa", 1, 5)] // salsa and guacamole
-    [InlineData("Bread Refried Beans, Bread Salsa", 1)]
-    [InlineData("Bread Refried Beans Salsa, Bread", 1, 2)] // beans and salsa
-    [InlineData("Bread Refried Beans Salsa, Bread")]
-    public void A_topping_goes_where_a_guest_lacks_it(string expected, params int[] orders)
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 8)] // the first is ready for a guest
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 2)] // beans and salsa: what is ready stays as it is
+    [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // what was begun is finished first
+    [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
+    [InlineData("Bread Refried Beans Salsa, Bread", 0)]
+    public void A_topping_goes_where_a_guest_lacks_it(string expected, int begun, params int[] orders)
     {
         Open("mexico-breakfast");
         foreach (var recipe in orders) CustomersManager.instance.CallCustomerDirectly(CustomersManager.instance.occupiedCustomerHolders.Count, new([new(1, recipe)]));
         shift.Player.RunUntil(() => CustomersManager.instance.Waiting.Count() == orders.Length, 20, "guests");
         var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
-        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, 1 - i), plates[i].Node));
+        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, i == begun ? 1 : 0), plates[i].Node));
         The<BreadOnionContainer>().OnClicked();
         Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
     }

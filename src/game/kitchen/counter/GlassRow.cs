@@ -14,6 +14,7 @@ public abstract class GlassRow : Component, ITouch
 
     public void Pressed(Vector2 at)
     {
+        if (!RestaurantItem.IsKitchenOpen) return;
         colaDispenser.kitchen.guide.OnTapped();
         OnClicked();
     }

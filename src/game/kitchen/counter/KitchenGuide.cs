@@ -50,6 +50,10 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private static bool IsToBeCleared(RestaurantItem piece) =>
         (piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true }) && GamePlayManager.instance.specialConstraint != SpecialConstraint.NO_DUSTBIN;
 
+    /// <summary>The pieces that have what a dish lacks to be an ordered one, without what can only follow later.</summary>
+    public IEnumerable<RestaurantItem> WhatIsMissing(FoodItem dish, FoodItem order) =>
+        order.ingredients.Where(item => !dish.Has(item.GetType()) && item.requiredIngredients.TrueForAll(dish.Has)).Select(item => SourceOf(item.GetType())).OfType<RestaurantItem>();
+
     private RestaurantItem? NextFor(FoodItem order)
     {
         if (kitchen.Pieces<Dispenser>().FirstOrDefault(machine => machine.eatablePrefab.GetType() == order.GetType()) is { } machine) return machine;

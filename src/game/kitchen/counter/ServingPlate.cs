@@ -72,11 +72,12 @@ public abstract class ServingPlate : RestaurantItem
         }
     }
 
-    /// <summary>Answers a tap on a dish that stays: the guests show what they ordered in its place.</summary>
+    /// <summary>Answers a tap on a dish that stays: the bowls beckon from which it lacks something, or all guests show what they ordered in its place.</summary>
     protected virtual void OnNobodyTakesDish()
     {
-        Refuse([]);
-        CustomersManager.instance.ShowOrders(Node);
+        var nearest = CustomersManager.instance.OrderNearestTo(currentFoodItem!);
+        Refuse(nearest == null ? [] : kitchen.guide.WhatIsMissing(currentFoodItem!, nearest));
+        CustomersManager.instance.ShowOrders(Node, nearest);
     }
 
     protected override void FixedStep()

@@ -76,18 +76,18 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     }
 
     /// <summary>
-    /// Finds the plate for an ingredient: best one where it finishes a dish that a guest ordered and that isn't ready yet, or else brings it nearer to one; then one that isn't ready for a guest
-    /// as it is; then one whose dish has all that the ingredient lies on.
+    /// Finds the plate for an ingredient: best one whose dish lacks it for a guest. What is ready for a guest stays as it is while there is another, and a dish is finished before the next
+    /// one is begun. So the player can tell where it will land.
     /// </summary>
     public ServingPlate? PlateFor(Ingredient item)
     {
         var missing = CustomersManager.instance.Waiting.SelectMany(static guest => guest.foodOrderList).ToList();
         var ready = Array.FindAll(servingPlates, plate => missing.Find(order => order.foodItemName == plate.currentFoodItem?.foodItemName) is { } order && missing.Remove(order));
         return servingPlates.Where(plate => plate.Takes(item))
-            .OrderByDescending(plate => missing.Exists(order => Helps(plate, order) && order.ingredients.Count == plate.currentFoodItem!.ingredients.Count + 1))
-            .ThenByDescending(plate => missing.Exists(order => Helps(plate, order)))
+            .OrderByDescending(plate => missing.Exists(order => Helps(plate, order)))
             .ThenBy(ready.Contains)
             .ThenByDescending(plate => item.LiesWellOn(plate.currentFoodItem))
+            .ThenByDescending(static plate => plate.currentFoodItem?.ingredients.Count)
             .FirstOrDefault();
 
         bool Helps(ServingPlate plate, FoodItem order) => order.Has(item.GetType()) && plate.currentFoodItem?.CanBecome(order) == true;

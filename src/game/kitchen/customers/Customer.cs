@@ -100,6 +100,7 @@ public sealed partial class Customer : Component, ITouch
     {
         (bubble.IsActive, timeMeter.Node.IsActive, timeMeter.Left) = (true, true, 1);
         HandleLikeImage();
+        CustomersManager.instance.CustomerOrders();
         World.Tweens.Play(bubble, popUpInAnimationSpeed, t => bubble.Scale = new(t), Curve.OutBack);
         yield return Wait.Seconds(popUpInAnimationSpeed);
         isCharacterReached = true;
