@@ -402,6 +402,22 @@ public sealed class EndsTests
         Assert.Equal(250 + 2 * Level.coinsEarned, Purse.Coins);
     }
 
+    [Theory]
+    [InlineData(6, true)] // a Saturday
+    [InlineData(8, false)]
+    public void An_event_may_raise_what_a_round_pays(int day, bool isThere)
+    {
+        using var shift = new Shift(row: Shift.Row(with: 4));
+        var player = shift.Player;
+        player.Time = new(2026, 6, day, 12, 0, 0, default);
+        HubFeatures.instance.Node.Attach(new HubFeatures(new BusyWeekend()));
+        new Waiter(player).WorkUntilOver();
+        Await(player, "NEXT");
+        player.Run(2);
+        var more = isThere ? Level.coinsEarned / 2 : 0;
+        Assert.Equal((250 + Level.coinsEarned + more, isThere), (Purse.Coins, player.All<Label>().Any(label => $"{label.Text}".Contains($"<star/on> +{more}"))));
+    }
+
     /// <summary>Leaves at any moment; whatever was under way then has no consequences, not even a broken rule.</summary>
     [Theory]
     [InlineData(.2f)]

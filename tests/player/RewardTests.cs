@@ -8,6 +8,9 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
+    public void Every_kind_is_described_once() => Assert.Equal(Enum.GetValues<Items>().Where(static item => item != Items.NONE), RewardData.All.Select(static kind => kind.Item).Order());
+
+    [Fact]
     public void Every_kind_goes_to_a_counter_of_its_own_or_nowhere()
     {
         var counters = typeof(ConsumableData).GetFields();
@@ -157,6 +160,6 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Every_reward_has_a_picture()
     {
-        foreach (var item in Enum.GetValues<Items>()) Assert.True(player.World.Art.Has(RewardManager.instance.GetSpriteOfRewardItem(item)), item.ToString());
+        foreach (var item in Enum.GetValues<Items>()) Assert.True(player.World.Art.Has(RewardManager.GetSpriteOfRewardItem(item)), item.ToString());
     }
 }

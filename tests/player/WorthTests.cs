@@ -5,9 +5,6 @@ namespace Festoria.Tests;
 /// <summary>All that is given is measured in levels, so that no prize looks like nothing beside another, in no world.</summary>
 public sealed class WorthTests
 {
-    /// <summary>Minutes of free lives that are worth a level, and of all boosters.</summary>
-    private const float LivesForALevel = 60, BoostersForALevel = 15;
-
     private static IEnumerable<(string Table, JsonElement Line)> Lines()
     {
         var tables = Path.Combine(AppContext.BaseDirectory, "content/tables");
@@ -100,13 +97,13 @@ public sealed class WorthTests
     private static void Check(string what, IEnumerable<float> levels, float least, float most) =>
         Assert.All(levels, level => Assert.True(level >= least - .01f && level <= most + .01f, $"{what}: a gift is worth {level:0.00} levels"));
 
-    private static float Worth(ListOfItem gift) => gift.rewaredItem switch
+    private static float Worth(ListOfItem gift)
     {
-        Items.COINS => gift.levels,
-        Items.GEMS => (float)gift.rewaredAmount / Pay.Gems,
-        Items.CUSTOMERTOKEN => 0, // nothing else brings them
-        Items.TIMER => gift.rewaredAmount / LivesForALevel,
-        Items.INFINITE_BOOSTER => gift.rewaredAmount / BoostersForALevel,
-        var kind => Array.Find(Booster.All, booster => booster.Item == kind)!.Gems * gift.rewaredAmount / (float)Array.Find(Booster.All, booster => booster.Item == kind)!.Pack / Pay.Gems,
-    };
+        if (gift.levels > 0) return gift.levels;
+        if (gift.rewaredItem == Items.CUSTOMERTOKEN) return 0; // nothing else brings them
+        if (Array.Find(Booster.All, booster => booster.Item == gift.rewaredItem) is { } booster) return (float)booster.Gems * gift.rewaredAmount / booster.Pack / Pay.Gems;
+        var kind = RewardData.Of(gift.rewaredItem)!;
+        Assert.True(kind.PerLevel > 0, $"a table gives {kind.Item}, and its line in RewardData doesn't say how many are worth a level");
+        return gift.rewaredAmount / kind.PerLevel;
+    }
 }

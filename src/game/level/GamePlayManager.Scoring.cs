@@ -96,16 +96,14 @@ public sealed partial class GamePlayManager
     {
         if (currentGameState == GameState.OVER) return;
         numberOfFoodBurn++;
-        Deeds.Tell(Deed.FoodBurnt);
-        CheckRule(SpecialConstraint.NO_BURN, at);
+        Deeds.Tell(Deed.FoodBurnt, at: at);
     }
 
     /// <summary>Food was thrown away.</summary>
     public void OnThrowedToDustBin(Vector2 at)
     {
-        CheckRule(SpecialConstraint.NO_DUSTBIN, at);
         foodDiscardedCount++;
-        Deeds.Tell(Deed.FoodBinned);
+        Deeds.Tell(Deed.FoodBinned, at: at);
         EventManager.RaiseOnFoodToDustbin();
     }
 
@@ -117,7 +115,7 @@ public sealed partial class GamePlayManager
         angryCustomers++;
         missedDishes += dishes;
         if (isLikeable) missedLikes++;
-        CheckRule(SpecialConstraint.NO_CUSTOMER_LEFT, at);
+        Deeds.Tell(Deed.GuestLost, at: at);
     }
 
     /// <summary>Lets food fly into the bin, also while the game stands still. The caller must not use it any more.</summary>

@@ -5,8 +5,6 @@ public enum LevelTarget { COINS, DISHES, LIKES }
 /// <summary>What a level ends with.</summary>
 public enum MainConstraint { CUSTOMERS, TIME }
 
-public enum SpecialConstraint { NO_CONSTRAINT, NO_BURN, NO_DUSTBIN, NO_CUSTOMER_LEFT }
-
 /// <summary>One part of a level, as a row of its world's table has it. Times are in seconds.</summary>
 public sealed record LevelConfig
 {

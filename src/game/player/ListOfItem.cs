@@ -16,22 +16,12 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
 
     public static ListOfItem Coins(float levels) => new(Items.COINS) { levels = levels };
 
-    [JsonIgnore] public string Icon => RewardManager.instance.GetSpriteOfRewardItem(rewaredItem);
+    private RewardData? Kind => RewardData.Of(rewaredItem);
+    [JsonIgnore] public string Icon => RewardManager.GetSpriteOfRewardItem(rewaredItem);
 
     /// <summary>What it is, in the player's words.</summary>
-    [JsonIgnore] public Phrase Name => rewaredItem switch
-    {
-        Items.COINS => "Coins",
-        Items.GEMS => "Gems",
-        Items.TIMER => "Endless lives",
-        Items.INFINITE_BOOSTER => "All boosters",
-        Items.CUSTOMERTOKEN => "Invitations",
-        Items.EXTRA_LIFE or Items.LIFE => "Lives",
-        var kind when Parlour.Helpers.TryGetValue(kind, out var helper) => helper.Name,
-        var kind when Array.Find(Chest.All, chest => chest.Ticket == kind) is { } chest => chest.TicketName,
-        var kind => Array.Find(Booster.All, booster => booster.Item == kind)?.Name ?? "A gift",
-    };
+    [JsonIgnore] public Phrase Name => Kind?.Name ?? "A gift";
 
-    /// <summary>The amount as the player reads it. Some kinds are minutes.</summary>
-    public Phrase InWords() => rewaredItem is Items.TIMER or Items.INFINITE_BOOSTER ? (Phrase)$"{rewaredAmount} min" : $"x{rewaredAmount}";
+    /// <summary>The amount as the player reads it.</summary>
+    public Phrase InWords() => Kind is { IsMinutes: true } ? (Phrase)$"{rewaredAmount} min" : $"x{rewaredAmount}";
 }

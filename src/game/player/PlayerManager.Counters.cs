@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// The counters. Each change is saved, and then told to the screens that show the counter.
+// The counters. Each change is saved, and then told to the screens that show the counter. Kinds without a field of their own in the player's record are counted among the preferences.
 public sealed partial class PlayerManager
 {
     private static readonly Dictionary<Items, (Func<PlayerManager, int> Get, Action<PlayerManager, int> Set)> Counters = new()
@@ -28,10 +28,16 @@ public sealed partial class PlayerManager
     };
 
     /// <summary>Whether the player collects this kind. Other kinds do something at once, such as endless lives.</summary>
-    public static bool Counts(Items item) => Counters.ContainsKey(item);
+    public static bool Counts(Items item) => RewardData.Of(item) is { Effect: null };
 
     /// <summary>How many of a kind the player has.</summary>
-    public int this[Items item] { get => Counters[item].Get(this); set => Counters[item].Set(this, value); }
+    public int this[Items item]
+    {
+        get => Counters.TryGetValue(item, out var counter) ? counter.Get(this) : World.Preferences.GetInt(KeyOf(item));
+        set { if (Counters.TryGetValue(item, out var counter)) counter.Set(this, value); else World.Preferences.SetInt(KeyOf(item), value); }
+    }
+
+    private static string KeyOf(Items item) => "Has" + item;
 
     /// <summary>Gems.</summary>
     public int PrimaryCurrency

@@ -15,9 +15,6 @@ public sealed record RewardPack(IReadOnlyList<ListOfItem> listOfItems, string Gi
         new([.. lines.GroupBy(static line => line.rewaredItem, static line => line.rewaredAmount).Select(static kind => new ListOfItem(kind.Key, kind.Sum()))]);
 }
 
-/// <summary>The icon of a kind of reward.</summary>
-public sealed record ItemWithSprite(Items item, string itemSprite);
-
 /// <summary>Gives the player his rewards, and remembers those that are owed to him: what he has won or paid for, and not taken yet.</summary>
 public sealed class RewardManager : Manager<RewardManager>
 {
@@ -47,13 +44,11 @@ public sealed class RewardManager : Manager<RewardManager>
         }
     }
 
-    /// <summary>Grants some of a kind. A kind that stands for an advertisement changes nothing here: the screen that offered the advertisement grants what it promised.</summary>
+    /// <summary>Grants some of a kind.</summary>
     public void AddItemToDataManager(Items item, int amount)
     {
         if (PlayerManager.Counts(item)) PlayerManager.instance[item] = Sum(PlayerManager.instance[item], amount);
-        else if (item == Items.TIMER) EnergyManager.instance.InfiniteLife(amount, 0);
-        else if (item == Items.INFINITE_BOOSTER) BoostManager.instance.OnInfiniteBoosterClaimed(0, amount);
-        else if (item == Items.REMOVEADS) World.Preferences.SetInt(Constants.NO_AD_PURCHASED, 1);
+        else RewardData.Of(item)?.Effect!(amount);
         World.Preferences.Hurry();
     }
 
@@ -140,20 +135,14 @@ public sealed class RewardManager : Manager<RewardManager>
         if (UIManager.instance.mainUI?.HomeOf(reward) is { } home) UIManager.instance.Front!.Node.Fly(GetSpriteOfRewardItem(reward), from.WorldAt, home);
     }
 
-    /// <summary>Reports where the player got a reward. There are no reports on kinds that he doesn't collect.</summary>
+    /// <summary>Reports where the player got a reward.</summary>
     public static void Report(ListOfItem reward, string type, string source)
     {
-        var name = reward.rewaredItem switch
-        {
-            Items.COINS => Constants.COINS_EVENTS,
-            Items.GEMS => Constants.GEMS_EVENTS,
-            var item => Array.Find(Booster.All, booster => booster.Item == item)?.Report,
-        };
-        if (name != null) GameAnalyticsManager.instance.LogResourceEventsForSource(name, reward.rewaredAmount, type, source);
+        if (RewardData.Of(reward.rewaredItem)?.Report is { } name) GameAnalyticsManager.instance.LogResourceEventsForSource(name, reward.rewaredAmount, type, source);
     }
 
     /// <summary>The icon of a kind; a present for a kind that has none.</summary>
-    public string GetSpriteOfRewardItem(Items rewardItem) => Constant.instance.rewardData.Find(icon => icon.item == rewardItem)?.itemSprite ?? "icon/gift";
+    public static string GetSpriteOfRewardItem(Items rewardItem) => RewardData.Of(rewardItem)?.Picture ?? "icon/gift";
 
     /// <summary>Adds up without an overflow: the counter stops at the largest number there is.</summary>
     private static int Sum(int has, int gets) => (int)Math.Clamp((long)has + gets, int.MinValue, int.MaxValue);

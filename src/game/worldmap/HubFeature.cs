@@ -48,6 +48,9 @@ public abstract class HubFeature : Component
     /// <summary>What the player would lose here if he left his level now. The game asks him then whether he is sure.</summary>
     public virtual Phrase? Stake => null;
 
+    /// <summary>By how much it raises the coins of a won round: with .5 they are half as much again. The result names them by its icon.</summary>
+    public virtual float Raise => 0;
+
     /// <summary>Whether the player finds a reward of this kind behind the button. It flies there when he is given some.</summary>
     public virtual bool Keeps(Items reward) => false;
 

@@ -53,7 +53,7 @@ public sealed class DailyRewardPanel : Popup
         foreach (var prize in prizes) RewardManager.instance.Fly(prize.rewaredItem, card);
         SoundManager.instance?.PlayDailyBonusSparkle();
         Node.Burst(Sprays.Confetti, Node.ToLocal(card.WorldAt), order: 2);
-        Tip.Over(card, PrizeItemCardPanel.UseOf(prizes[0].rewaredItem));
+        Tip.Over(card, RewardData.Of(prizes[0].rewaredItem)?.Use ?? "");
     }
 
     public override void OnClose()

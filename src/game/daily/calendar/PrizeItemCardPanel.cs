@@ -26,13 +26,4 @@ public sealed class PrizeItemCardPanel(DailyRewardsManager calendar) : Component
         calendar.Double();
         Node.View().Burst(Sprays.Sparkle, Node.View().ToLocal(Node.WorldAt), order: 2);
     }
-
-    /// <summary>What a prize is good for.</summary>
-    public static Phrase UseOf(Items prize) => prize switch
-    {
-        Items.COINS => "They pay for a better kitchen.",
-        Items.GEMS => "They buy boosters and lives.",
-        Items.TIMER => "Until the time is up, no level costs a life.",
-        _ => Array.Find(Booster.All, booster => booster.Item == prize)?.Text ?? "",
-    };
 }

@@ -143,10 +143,11 @@ public sealed class ResultRow : Component
     public IEnumerator<Wait> HandOver(LevelReward reward, Counter purse, float beat)
     {
         var (left, combos) = (reward.Coins, GameView.instance.comboManager.TotalComboEarned);
-        foreach (var (what, sum) in new (Phrase?, int)[]
-        {
+        foreach (var (what, sum) in (IEnumerable<(Phrase?, int)>)
+        [
             (null, reward.Dishes / 2), (null, reward.Dishes - reward.Dishes / 2), ($"{combos} <icon/combo>", reward.Combos), ("<booster/double>", reward.Doubled), ("<icon/clock>", reward.Time),
-        })
+            .. reward.Raises.Select(static raise => ((Phrase?)$"<{raise.Icon}>", raise.Coins)),
+        ])
         {
             if (sum == 0) continue;
             if (what != null) Raise(what, sum);
