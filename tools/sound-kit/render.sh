@@ -6,4 +6,4 @@ set -e
 cd "$(dirname "$0")"
 export SOUNDFONT="${SOUNDFONT:-$(dpkg -L musescore-general-soundfont-small | grep '\.sf3$')}"
 sounds=../../assets/sounds
-if [ "$1" ]; then dotnet run -c Release -- $sounds "$1"; else dotnet run -c Release -- $sounds > CHECKS.md; fi
+if [ "$1" ]; then ../run tools/sound-kit $sounds "$1"; else ../run tools/sound-kit $sounds > CHECKS.md; fi
