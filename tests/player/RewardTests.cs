@@ -160,6 +160,6 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Every_reward_has_a_picture()
     {
-        foreach (var item in Enum.GetValues<Items>()) Assert.True(player.World.Art.Has(RewardManager.GetSpriteOfRewardItem(item)), item.ToString());
+        foreach (var item in Enum.GetValues<Items>()) Assert.True(player.World.Art.Has(RewardManager.GetSpriteOfRewardItem(item)), $"{item} has no picture called {RewardManager.GetSpriteOfRewardItem(item)}");
     }
 }

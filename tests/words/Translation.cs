@@ -18,14 +18,16 @@ public sealed partial class Translation(string folder, string name) : IDisposabl
 
     public void Dispose() => machine.Dispose();
 
-    /// <summary>Prints all that somebody who works on the language has to mend.</summary>
-    /// <param name="list">The list of all texts with their room.</param>
+    /// <summary>Prints all that somebody who works on the language has to mend, and adds an empty line for each text that is new.</summary>
+    /// <param name="list">The list of all texts with their room. Before <c>./translate</c> has written it, nobody knows which are too long.</param>
     /// <returns>How many texts have a fault.</returns>
     public int Report(string list)
     {
-        string[] faults = [.. Faults(), .. TooLong(WordList.Read(list))];
-        foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{name}: {texts.Count} texts, {Missing.Count()} still empty, {faults.Length} with a fault");
+        string[] missing = [.. Missing], faults = [.. Faults(), .. File.Exists(list) ? TooLong(WordList.Read(list)) : []];
+        var file = Path.Combine(folder, name + ".json");
+        WordList.Save(file, texts.Keys.Union(missing), texts);
+        foreach (var line in faults.Concat(missing.Select(static term => $"not translated: \"{term}\""))) Console.WriteLine(line);
+        Console.WriteLine($"{file}: {texts.Keys.Union(missing).Count()} texts, {missing.Length} still empty, {faults.Length} with a fault");
         return faults.Length;
     }
 
