@@ -110,7 +110,7 @@ public sealed class CalendarTests
             if (seen.Count > 0)
             {
                 player.Time += TimeSpan.FromDays(later);
-                if (later == 0) Deeds.Tell(Deed.LevelLost); // before his first round, one greeting is enough
+                if (later == 0) player.HasCooked(rounds: 2); // before that, one greeting is enough
                 LevelManager.instance.GoToWorld(0);
                 player.RunUntil(() => player.See(nameof(LoadingView)), 1, "next visit");
             }

@@ -86,6 +86,9 @@ public sealed class Player : IDisposable
     /// <summary>The machine's date and time, which go on with the game. Set it to let hours pass between two frames.</summary>
     public DateTimeOffset Time { get => machine.Time; set => machine.Time = value; }
 
+    /// <summary>He has cooked so many levels. Then things come to him by themselves again.</summary>
+    public void HasCooked(int rounds, Deed end = Deed.LevelWon) { for (; rounds > 0; rounds--) Deeds.Tell(end); }
+
     public void Run(float seconds)
     {
         for (var end = World.Clock.RealNow + seconds - Frame / 2; World.Clock.RealNow < end;) Tick();

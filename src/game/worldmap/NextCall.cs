@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed class NextCall : Component
 {
     /// <summary>Seconds in which he can look around, and choose something else.</summary>
-    private const float Choice = 2.5f;
+    private const float Choice = 4;
 
     private static LevelManager Levels => LevelManager.instance;
     private static bool IsOnMap => !LoadingView.instance.IsRunning && UIManager.instance.Front is MainUI { Arrival.IsKeyOnItsWay: false };

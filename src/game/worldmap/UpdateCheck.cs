@@ -19,7 +19,7 @@ public static class UpdateCheck
         var constant = Constant.instance;
         if (!Platform.instance.IsOnline || !LevelManager.instance.IsReached(FromLevel)) return false;
         if (Read(World.Host.Version) is not { } own || Read(constant.APP_MIN_VERSION) is not { } least || Read(constant.APP_CURRENT_VERSION) is not { } newest) return false;
-        var isOffered = own < least || own < newest && !constant.isUpdateOffered && Greetings.instance.MayCome;
+        var isOffered = own < least || own < newest && !constant.isUpdateOffered && Greetings.instance.MayCome(PopupName.updatepopup);
         var isFetched = own >= newest && World.Preferences.GetText(FetchedKey) == "true";
         if (isOffered) hub.OpenInTurn(new ForceUpdateView(isOptional: own >= least), PopupName.updatepopup);
         else if (isFetched) Thank();
@@ -38,7 +38,7 @@ public static class UpdateCheck
     private static void Thank()
     {
         World.Preferences.SetText(FetchedKey, "false");
-        Greetings.instance.SetGreeted();
+        Greetings.instance.SetGreeted(PopupName.giftbox);
         RewardManager.instance.ShowRewaredPack(new([new(Items.ADDMORE_CUSTOMER, 1), new(Items.NO_FOOD_BURN_BUSTER, 1), new(Items.DOUBLE_COINS, 1)]), "Thanks for updating!");
     }
 

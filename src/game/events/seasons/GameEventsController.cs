@@ -42,7 +42,9 @@ public sealed class GameEventsController : TrackEvent
     {
         get
         {
-            if (IsOver || World.Preferences.Has(GreetedKey) && (IsAhead || !GameEventsManager.instance.IsBack)) return null;
+            if (IsOver) return null;
+            if (GameEventsManager.instance.IsBack && !IsAhead) return PopupName.None;
+            if (World.Preferences.Has(GreetedKey)) return null;
             return IsAhead ? PopupName.earlyAccessEvent : PopupName.eventPopup;
         }
     }

@@ -113,15 +113,16 @@ public sealed class PopupManager : Manager<PopupManager>
         var next = popupToBeShown[0];
         LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
         next.state = PopupState.OPEN;
-        if (next.priority != (int)PopupName.levelpopup) Greetings.instance?.SetGreeted();
+        Greetings.instance?.SetGreeted((PopupName)next.priority);
         next.view.ShowView();
         next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may just have been about to tap what it covers
     }
 }
 
-/// <summary>The popups that open by themselves. The lower value shows first.</summary>
+/// <summary>The popups that open by themselves. The lower value shows first; from <see cref="exclusiveoffer"/> on they want to sell something.</summary>
 public enum PopupName
 {
-    None, lavaeventinfo, lavaeventjoin, updatepopup, giftbox, nointernetForfirebaseDatasaving, exclusiveoffer, onetimedeal, earlyAccessEvent, eventPopup,
-    welcomereward, achievement, dailyreward, lavaeventlater, freegemspopup, harvestevent, noadpurchase, wordbuttonpopup, levelpopup, foodtruckrace, rateus, piggybank,
+    None, lavaeventinfo, lavaeventjoin, updatepopup, giftbox, nointernetForfirebaseDatasaving, earlyAccessEvent, eventPopup,
+    welcomereward, achievement, dailyreward, lavaeventlater, harvestevent, wordbuttonpopup, levelpopup, foodtruckrace, rateus,
+    exclusiveoffer, onetimedeal, freegemspopup, noadpurchase, piggybank,
 }

@@ -63,7 +63,7 @@ public sealed partial class GameSuccessPopup : Popup
         finds.ShowSavings();
         finds.ExplainTickets();
         if (reward.HasKey) keys.Add();
-        if (Inviter is { } inviter) Node.Add(new Invitation(inviter, OnMap)).At = Design.Place(248, 600);
+        if (Inviter is { } inviter) Node.Add(new Invitation(inviter, () => { inviter.Accept(); OnMap(); })).At = Design.Place(248, 600);
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
     }
 }

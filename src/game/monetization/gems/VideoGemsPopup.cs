@@ -2,11 +2,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Offers a film for gems to a player who leaves the shop: once a day at most, and not before he has cooked.</summary>
+/// <summary>Offers a film for gems to a player who leaves the shop.</summary>
 public sealed class VideoGemsPopup : Popup
 {
-    private const string OfferedKey = "VideoGemsOffered";
-
     public override string[] Sheets => ["ui-daily"];
     public override bool isBannerAds => true;
     protected override bool IsShownOnce => true;
@@ -15,9 +13,7 @@ public sealed class VideoGemsPopup : Popup
     public static void Offer()
     {
         if (UIManager.instance.mainUI is not { } hub || TutorialManager.IsTeaching || GameEventsManager.instance.isEventOpen) return;
-        var offered = new DayMark(hub.World, OfferedKey);
-        if (!offered.IsDue || !Greetings.instance.HasCooked || !LevelManager.instance.IsReached(FreeGems.FromLevel) || !AdManager.instance.IsRewardAdAveilble()) return;
-        offered.SetToToday();
+        if (!Greetings.instance.MayCome(PopupName.freegemspopup) || !LevelManager.instance.IsReached(FreeGems.FromLevel) || !AdManager.instance.IsRewardAdAveilble()) return;
         hub.Node.OpenInTurn(new VideoGemsPopup(), PopupName.freegemspopup);
     }
 

@@ -12,7 +12,6 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     private const int Rounds = 4, Days = 7;
     private DayMark asked = null!;
     private int begun;
-    private bool hasWon;
 
     public static RateUs instance => HubFeatures.Get<RateUs>();
 
@@ -20,7 +19,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     public override string Icon => "star/on";
     public override bool IsThere => false;
     public override bool MayGreet => IsAskedAgain && !World.Preferences.Has(LikedKey) && Keys >= Constants.SHOW_RATE_US_POPUP_AFTER;
-    public override PopupName? Greeting => hasWon && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
+    public override PopupName? Greeting => Greetings.instance.HasJustWon && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
     public override BaseView MakeView() => new RateUsPopup(this);
 
     /// <summary>The player can switch off that he is asked.</summary>
@@ -33,7 +32,6 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     public void Count(Deed deed, int amount, string what)
     {
         if (deed == Deed.LevelBegun) begun += amount;
-        if (deed is Deed.LevelWon or Deed.LevelLost or Deed.LevelLeft) hasWon = deed == Deed.LevelWon;
     }
 
     public void SetSeen()
