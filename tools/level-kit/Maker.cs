@@ -45,6 +45,7 @@ public sealed class Maker(string name)
         var crowd = new Mender(rows, shop).Mend(() => Price([]));
         var priced = Price(Needs.Find(rows, shop, menu));
         lock (Tables) Table.Write(menu, rows); // a world's restaurants share one
+        Made.Keep(name);
         var faults = Economy.FaultsOf(priced, rows, crowd).ToArray();
         Console.WriteLine(string.Join("\n  ", faults.Prepend(name + (faults.Length == 0 ? " is fine" : ":"))));
         return faults.Length == 0;

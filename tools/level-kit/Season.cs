@@ -29,8 +29,8 @@ public sealed class Season(Menu menu)
         new("likes, and nothing burnt", Target: LevelTarget.LIKES, Rule: SpecialConstraint.NO_BURN),
         new("the house is full again"),
         new("a great race", Target: LevelTarget.DISHES, IsTimed: true),
-        new("the eve of the feast"),
-        new("the feast"),
+        new("the eve of the holiday"),
+        new("the holiday"),
     ];
 
     private readonly Wishes wishes = new(menu);
@@ -53,6 +53,6 @@ public sealed class Season(Menu menu)
         return tuner.Tune(draft, twist, MoodOf(level), player, tuner.Work(draft, kitchen)).Row;
     }
 
-    /// <summary>Every fifth level is a small feast, and a calm one follows it.</summary>
+    /// <summary>Every fifth level is tense, and a calm one follows it.</summary>
     private static Mood MoodOf(int level) => level % 5 == 0 ? Mood.Tense : level % 5 == 1 ? Mood.Calm : Mood.Usual;
 }
