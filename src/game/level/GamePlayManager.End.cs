@@ -67,7 +67,7 @@ public sealed partial class GamePlayManager
         GoOn();
         timerStarted = currentLevelTime > 0; // the countdown may not have begun yet
         UpdateUI();
-        if (specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT) CustomersManager.instance.RestorePatience(); // or the next guest would leave a moment later
+        if (Forbids(Deed.GuestLost)) CustomersManager.instance.RestorePatience(); // or the next guest would leave a moment later
         CustomersManager.instance.CheckOver(); // the guest who broke the rule by leaving may have been the last one
     }
 
@@ -131,14 +131,16 @@ public sealed partial class GamePlayManager
         else Router.OnFailHandle(mainConstraint);
     }
 
+    /// <summary>Whether the level has a rule against it.</summary>
+    public bool Forbids(Deed deed) => LevelRule.Of(specialConstraint)?.Breach == deed;
+
     /// <summary>Ends the level at once if this deed breaks its rule.</summary>
     /// <param name="at">Where it was done.</param>
     public void Judge(Deed deed, Vector2 at)
     {
-        if (currentGameState is GameState.NONE or GameState.OVER || LevelRule.Of(specialConstraint) is not { } rule || rule.Breach != deed) return;
-        if (Clock.Now < mercyEnds || TutorialManager.IsTeaching) return; // a lesson never loses a level
+        if (currentGameState is GameState.NONE or GameState.OVER || !Forbids(deed) || Clock.Now < mercyEnds || TutorialManager.IsTeaching) return; // a lesson never loses a level
         Stop();
         Clock.Speed = 0;
-        GameView.instance.specialConstraintAnimation.Animate(at, rule.Text, Router.OnSpeciaConstraintFailFailHandle);
+        GameView.instance.specialConstraintAnimation.Animate(at, LevelRule.Of(specialConstraint)!.Text, Router.OnSpeciaConstraintFailFailHandle);
     }
 }

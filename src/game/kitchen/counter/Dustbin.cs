@@ -18,7 +18,7 @@ public sealed class Dustbin : Manager<Dustbin>, ITouch
     /// <summary>The place where food falls in.</summary>
     public Vector2 Mouth => Node.WorldAt + new Vector2(0, 70);
 
-    private static bool IsForbidden => GamePlayManager.instance.specialConstraint == SpecialConstraint.NO_DUSTBIN;
+    private static bool IsForbidden => GamePlayManager.instance.Forbids(Deed.FoodBinned);
 
     protected override void Enabled() => EventManager.onFoodToDustbin += Shake;
     protected override void Disabled() => EventManager.onFoodToDustbin -= Shake;

@@ -48,7 +48,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
 
     /// <summary>Whether food has to be thrown away here, on a level that allows it.</summary>
     private static bool IsToBeCleared(RestaurantItem piece) =>
-        (piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true }) && GamePlayManager.instance.specialConstraint != SpecialConstraint.NO_DUSTBIN;
+        (piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true }) && !GamePlayManager.instance.Forbids(Deed.FoodBinned);
 
     /// <summary>The pieces that have what a dish lacks to be an ordered one, without what can only follow later.</summary>
     public IEnumerable<RestaurantItem> WhatIsMissing(FoodItem dish, FoodItem order) =>
