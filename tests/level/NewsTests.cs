@@ -22,10 +22,38 @@ public sealed class NewsTests
                     if (news.Length == 0) continue;
                     if (last == (last = novelties.On(level - 1)?.ToString())) missing.Add($"{restaurant}, level {level}: the map says {last} once more");
                     if (last == null) missing.Add($"{restaurant}, level {level}: the map names nothing new");
-                    if (!Array.Exists(news, one => table.Row(level - 1, 0)!.Has(kitchen.dishes.IndexOf(one.Dish), one.Dish.recipes.IndexOf(one.Recipe)))) missing.Add($"{restaurant}, level {level}: nobody orders {news[0].Dish.name}");
+                    missing.AddRange(Unexplained(kitchen, level, table.Row(level - 1, 0)!).Select(what => $"{restaurant}, level {level}: {what}"));
                 }
             }
         }
         Assert.Empty(missing);
     }
+
+    [Fact]
+    public void A_season_explains_all_that_is_new()
+    {
+        using var player = new Player().AtTheTitle();
+        foreach (var season in RestaurantManager.instance.EventData.EventConfig)
+        {
+            var kitchen = KitchenFile.Read(player.World, season.configs.restaurantID);
+            var rows = player.World.Tables.Read<List<LevelConfig>>("json/" + season.eventId);
+            Assert.Empty(rows.SelectMany((row, i) => Unexplained(kitchen, i + 1, row)).Select(what => $"{season.eventId}: {what}"));
+        }
+    }
+
+    /// <summary>The lesson of the level is about combos, and guacamole with salsa is new.</summary>
+    [Theory]
+    [InlineData(6, false)] // the lesson is about the new dish
+    [InlineData(7, true)]
+    public void The_card_shows_a_new_dish_that_the_lesson_does_not_teach(int level, bool isShown)
+    {
+        using var shift = new Shift(level, isTaught: true);
+        Assert.NotNull(TargetPanel.instance);
+        Assert.Equal(isShown, shift.Player.See("New!"));
+    }
+
+    /// <summary>New recipes that nobody orders in the first round, or that find no room on its card.</summary>
+    private static IEnumerable<string> Unexplained(KitchenFile kitchen, int level, LevelConfig row) =>
+        kitchen.NewAt(level).Where(one => !row.Has(kitchen.dishes.IndexOf(one.Dish), one.Dish.recipes.IndexOf(one.Recipe)))
+            .Concat(kitchen.NewAt(level, kitchen.lessons.ContainsKey($"{level}-1")).Skip(TargetPanel.Most)).Select(static one => string.Join(' ', one.Recipe.Prepend(one.Dish.name)));
 }

@@ -30,6 +30,10 @@ public sealed class KitchenFile
     public IEnumerable<(DishRow Dish, string[] Recipe)> NewAt(int level) =>
         level == pieces.Min(static piece => piece.opensAtLevel) ? [] : dishes.SelectMany(dish => dish.recipes.Where((_, i) => OpensAt(dish, i) == level).Select(recipe => (dish, recipe)));
 
+    /// <summary>Those of them that the player has to be shown. A lesson teaches one dish, and only where a piece is new.</summary>
+    public IEnumerable<(DishRow Dish, string[] Recipe)> NewAt(int level, bool hasLesson) =>
+        NewAt(level).Skip(hasLesson && pieces.Exists(piece => piece.opensAtLevel == level) ? 1 : 0);
+
     /// <summary>Coins that guests pay for all that they order, to a player who has the upgrades that this one has.</summary>
     public int PriceOf(IEnumerable<OrderDishes> orders) => orders.Sum(order => order.dishCount * dishes[order.foodID].recipes[order.reciepeIndex].Prepend(dishes[order.foodID].@class)
         .Select(food => pieces.First(piece => piece.Gives?.Name == food)).Sum(static piece => piece.itemCost[piece.Level]));
