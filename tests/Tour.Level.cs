@@ -26,7 +26,7 @@ public static partial class Tour
         shoot("level-won", .7f);
         shoot("level-won-later", .6f);
         shoot("level-won-at-last", 4);
-        ShootFilmButton(shoot, "film-for-coins");
+        ShootFilmButton(player, shoot, "film-for-coins");
         UIManager.instance.Front!.Node.Add(new AdWatchTutorial(player.All<FilmButton>().Single()));
         shoot("film-is-pointed-at", .3f);
         player.Tap("Double coins");

@@ -14,20 +14,20 @@ public static partial class Tour
             canvas.Fit(int.Parse(size.Split('x')[0]), int.Parse(size.Split('x')[1]));
             return new Player(canvas: canvas);
         });
-        var world = album.Player.World;
-        Play(album.Player, album.Canvas, languages.Length == 0 ? album.Shoot : ShootInAll, album.Film);
-
-        void ShootInAll(string name, float after)
-        {
-            album.Player.Run(after);
-            foreach (var language in languages)
-            {
-                Languages.Choose(world, language);
-                world.Tick(0);
-                album.Take(languages.Length > 1 ? $"{name}-{language}" : name);
-            }
-        }
+        Play(album.Player, album.Canvas, In(languages, album), album.Film);
     }
+
+    /// <summary>Takes each picture in some languages; in English when none is named.</summary>
+    private static Action<string, float> In(string[] languages, Album album) => languages.Length == 0 ? album.Shoot : (name, after) =>
+    {
+        album.Player.Run(after);
+        foreach (var language in languages)
+        {
+            Languages.Choose(album.Player.World, language);
+            album.Player.World.Tick(0);
+            album.Take(languages.Length > 1 ? $"{name}-{language}" : name);
+        }
+    };
 
     /// <summary>Goes from screen to screen.</summary>
     /// <param name="shoot">Called for each with its name, and how long it takes until there is something to see.</param>

@@ -5,6 +5,7 @@ namespace Festoria;
 /// <summary>The way to advertisements: those that the player watches for a prize, and those that nobody has asked for, if the game has any.</summary>
 public sealed class AdManager : Manager<AdManager>
 {
+    private const int Few = 2;
     private double lastBreak; // the start of the game counts as one
     private bool isBannerShown;
 
@@ -21,6 +22,8 @@ public sealed class AdManager : Manager<AdManager>
 
     /// <summary>How long the player has to wait for one that brings a prize.</summary>
     public TimeSpan Wait => Ads.Wait;
+    /// <summary>How many are left, once they are the last few.</summary>
+    public int? Last => Ads.Left is <= Few and var left ? left : null;
     public bool IsRewardAdAveilble() => Wait <= TimeSpan.Zero;
 
     /// <param name="pay">Gives the player what he was promised. It is called in the frame in which the film counts as watched, whatever has become of the screen that promised it: both are in one save.</param>

@@ -3,8 +3,8 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Plays a film for a prize. Before the tap it says what the film brings, or how long the player has to wait for the next one.</summary>
-public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain)>
+/// <summary>Plays a film for a prize. Before the tap it says what the film brings and counts the last ones of the day, or how long the player has to wait for the next one.</summary>
+public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain, int? Last)>
 {
     private readonly Phrase prize;
     private readonly Action pay;
@@ -19,7 +19,7 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     /// <summary>Whether it is the next step of its screen now, and green.</summary>
     public Func<bool> IsMain { get; init; } = static () => false;
 
-    protected override (bool IsReady, bool IsPaid, bool IsMain) Now => (AdManager.instance.IsRewardAdAveilble(), isPaid, IsMain());
+    protected override (bool IsReady, bool IsPaid, bool IsMain, int? Last) Now => (AdManager.instance.IsRewardAdAveilble(), isPaid, IsMain(), AdManager.instance.Last);
 
     protected override void Show()
     {
@@ -31,6 +31,7 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     private void ShowPrize()
     {
         var button = Node.Add(new TextButton($"<icon/film> {prize}", Now.IsMain ? "green" : "orange", Size, Watch) { Name = Name });
+        if (Now.Last is { } last) button.Node.Add(new Badge("blue") { Number = last, At = new(26 - Size.X / 2, Size.Y / 2 - 2) });
         if (Now.IsMain) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
 

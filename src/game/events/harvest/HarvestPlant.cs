@@ -8,7 +8,7 @@ namespace Festoria;
 public sealed class HarvestPlant(HarvestEventController harvest, TrackRoad road, int place, bool isGolden) : StageView(harvest, place, isGolden), ITouch
 {
     private const int Ripe = 3;
-    private const float Tall = 170, Foot = 24, Wide = 146;
+    private const float Tall = 170, Foot = 24, Wide = 132;
     private static readonly string[] Young = ["mound", "sprout", "leaves"];
     private int shown = -1;
 

@@ -9,9 +9,9 @@ public sealed class HarvestPopup : TrackPopup
     /// <summary>The garden's picture, and where things stand on it, from its upper edge.</summary>
     private const float Garden = 668, Sky = 92, Bed = 316, Water = 376, GoldenBed = 622;
     /// <summary>From one plant to the next, and how far the first of them stands from the left end, where the signs are.</summary>
-    private const float Pitch = 284, Entry = 126, Signs = -724;
+    private const float Pitch = 304, Entry = 138, Signs = -724;
     /// <summary>Where a plant stands at its place, and the card with what it brings.</summary>
-    private static readonly Vector2 AtTheLeft = new(-82, 0), BesideIt = new(68, 92), Card = new(138, 152);
+    private static readonly Vector2 AtTheLeft = new(-80, 0), BesideIt = new(72, 92), Card = new(138, 152);
     private readonly HarvestEventController harvest;
 
     public HarvestPopup(HarvestEventController harvest) : base(harvest) => (this.harvest, ShouldVisibleCurrencyPanel) = (harvest, true);

@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A film that brings gems, as long as there is one. Chance says how many, before the player taps it. Without a film there is nothing to see.</summary>
+/// <summary>A film that brings gems. Chance says how many, before the player taps it.</summary>
 /// <param name="size">Of its button.</param>
 /// <param name="paid">Called when the gems are the player's. Without it a popup shows them.</param>
 public sealed class FreeGems(Vector2 size, Action<int>? paid = null) : Display<bool>
@@ -16,7 +16,6 @@ public sealed class FreeGems(Vector2 size, Action<int>? paid = null) : Display<b
 
     protected override void Show()
     {
-        if (!Now) return;
         var gems = World.Random.Next(100) < Often ? Many : Few;
         Node.Add(new FilmButton($"+{gems} <icon/gem>", size, () => Give(gems)) { Name = Name });
     }
