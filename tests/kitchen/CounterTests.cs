@@ -11,12 +11,13 @@ public sealed class CounterTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Empanadas open on the fourteenth level of this restaurant.</summary>
+    /// <summary>Empanadas open on the fourteenth level of this restaurant, and pozole on the 29th.</summary>
     [Theory]
-    [InlineData(10, 1, false)]
+    [InlineData(1, 2, false)]
     [InlineData(11, 2, true)]
     [InlineData(14, 2, false)]
-    public void A_dish_gets_its_place_three_levels_before_it_opens(int level, int dishes, bool isAnnounced)
+    [InlineData(26, 3, false)]
+    public void A_dish_has_its_place_before_it_is_announced(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
         Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 34")));
@@ -56,11 +57,23 @@ public sealed class CounterTests : IDisposable
         Assert.Equal(isAnnounced, shift.Player.See("Level 6"));
     }
 
-    /// <summary>On the eleventh level room is made for the empanadas.</summary>
+    [Fact]
+    public void Pieces_stay_where_they_are_but_for_once()
+    {
+        foreach (var restaurant in Kitchens.Names)
+        {
+            var file = KitchenFile.Read(player.World, restaurant);
+            var plans = file.pieces.Select(static piece => Math.Max(1, piece.opensAtLevel - Loader.Soon)).Distinct().Order().Select(level => new CounterPlan(file, level)).ToArray();
+            var moves = plans.Zip(plans.Skip(1)).Count(pair => file.pieces.Exists(piece => pair.First[piece] is { Length: > 0 } before && !before.SequenceEqual(pair.Second[piece])));
+            Assert.True(moves <= 1, $"{restaurant} is rearranged {moves} times");
+        }
+    }
+
+    /// <summary>On the 26th level room is made for the pozole.</summary>
     [Theory]
-    [InlineData(10, 1, false)]
-    [InlineData(11, 1, true)]
-    [InlineData(11, 2, false)]
+    [InlineData(11, 1, false)]
+    [InlineData(26, 1, true)]
+    [InlineData(26, 2, false)]
     public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row with { subLevel = part }, upgrade: 0, at: level);
