@@ -142,9 +142,13 @@ public sealed class FilmTests
             player.GoHome();
         }
         player.World.Return(); // he was not away
-        player.World.Leave();
-        player.World.Return();
-        Assert.Equal(4, ads.Interruptions);
+        foreach (var (seconds, count) in ((float, int)[])[(1, 4), (.2f, 4), (.2f, 5)]) // the second time only an advertisement has closed
+        {
+            player.Run(seconds);
+            player.World.Leave();
+            player.World.Return();
+            Assert.Equal(count, ads.Interruptions);
+        }
     }
 
     /// <summary>Once a day, and never before he has cooked.</summary>

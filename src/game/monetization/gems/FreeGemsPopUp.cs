@@ -47,7 +47,6 @@ public sealed class FreeGemsPopUp : Popup
 
     public override void OnClose()
     {
-        AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(last, "gems");
         Report(goesOn: false);
         base.OnClose();
         RewardManager.instance.Fly(Items.GEMS, picture);
