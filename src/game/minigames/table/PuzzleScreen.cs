@@ -101,6 +101,9 @@ public abstract class PuzzleScreen : BaseView
         Lay(Table);
     }
 
+    /// <summary>The player goes home in the middle of a round.</summary>
+    public virtual void GiveUp() { }
+
     /// <summary>Wins the round as well as it can be won, for developers.</summary>
     /// <returns>None where nothing can be won.</returns>
     protected virtual Feast? Skip() => null;
