@@ -45,4 +45,25 @@ public sealed class TopBarTests
         shift.Player.Run(.5f);
         Assert.Equal(isSaid, shift.Player.See(words));
     }
+
+    /// <summary>The last dish may reach the target only by its combo, when the sign "Closed" hangs there already.</summary>
+    [Fact]
+    public void Only_one_thing_is_said_below_the_bar()
+    {
+        const string warning = "Careful to the end!", meaning = "Dishes to serve";
+        using var shift = new Shift(4, row: Shift.Row(value: 1, rule: SpecialConstraint.NO_DUSTBIN));
+        var player = shift.Player;
+        player.Run(3);
+        GamePlayManager.instance.OnDishServed("Bread", 10, default);
+        player.Run(.5f);
+        player.TapAt(GameView.instance.targetImage.Node.WorldAt);
+        player.Run(.5f);
+        Assert.Equal((false, true), (player.See(warning), player.See(meaning)));
+        player.Run(3);
+        Assert.Equal((true, false), (player.See(warning), player.See(meaning)));
+        player.TapAt(GameView.instance.targetImage.Node.WorldAt);
+        GamePlayManager.instance.OnCustomersOver();
+        player.Run(.2f);
+        Assert.Equal((false, false, true), (player.See(warning), player.See(meaning), player.See("Closed")));
+    }
 }

@@ -153,6 +153,6 @@ public sealed partial class Customer
         PlayerManager.instance[chest.Ticket] += Chest.Found;
         GamePlayManager.instance.ticketsFound += Chest.Found;
         TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
-        if (GamePlayManager.instance.currentGameState == GameState.RUNNING && !CustomersManager.instance.WasLast && !GameView.instance.IsWarning && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
+        if (GameView.HasTimeForWords && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

@@ -86,7 +86,7 @@ public sealed class ComboManager : Component
     /// <summary>Says what combos are for, the first time that the player serves two dishes in a row.</summary>
     private void ExplainOnce()
     {
-        if (TutorialManager.IsTeaching || GameView.instance.IsWarning || World.Preferences.Has(IsKnown)) return;
+        if (!GameView.HasTimeForWords || World.Preferences.Has(IsKnown)) return;
         World.Preferences.SetInt(IsKnown, 1);
         Node.Get<Explained>()!.Show();
     }
@@ -95,7 +95,7 @@ public sealed class ComboManager : Component
     {
         TotalComboEarned++;
         GamePlayManager.instance.OnComboEarned(comboCoins[comboIndex - 1], Node.WorldAt + new Vector2(110, -140));
-        if (TutorialManager.IsTeaching || GameView.instance.IsWarning || !TutorialManager.instance.IsNew(nameof(ComboTutorial))) return;
+        if (!GameView.HasTimeForWords || !TutorialManager.instance.IsNew(nameof(ComboTutorial))) return;
         TutorialManager.instance.Learn([nameof(ComboTutorial)]); // he has just done what it would teach
         Node.Get<Explained>()!.Show();
     }
@@ -119,7 +119,7 @@ public sealed class ComboManager : Component
         World.Tweens.Play(badge.Node, .9f, t =>
         {
             (badge.At, badge.Scale) = (at + new Vector2(0, 6 * t), MathF.Min(1, t * 6));
-            badge.Tint = Colour.White * MathF.Min(1, 4 - 4 * t);
+            badge.Tint = Colour.White * (Tip.IsShownBy(Node.View(), besides: flame.Node) ? 0 : MathF.Min(1, 4 - 4 * t)); // the player may be reading there
         }, Curve.Linear).Ended = badge.Node.Destroy;
     }
 }
