@@ -301,6 +301,23 @@ public sealed class AnswerTests
         Assert.False(player.See("Tap-tap!"));
     }
 
+    /// <summary>All plates hold baked pizza, and the guest wants one with mozzarella.</summary>
+    [Theory]
+    [InlineData("Pizza Tomato Sauce", true)] // too late for it
+    [InlineData("Pizza Mozzarella Tomato Sauce", false)]
+    public void What_can_no_longer_become_a_dish_is_in_the_way(string made, bool isInTheWay)
+    {
+        using var shift = new Shift(4, row: Shift.Row(patience: 600) with { firstCustomerSpawnTime = 600 });
+        var kitchen = Kitchens.Open(shift.Player, "italy-dinner");
+        var pizza = Array.FindIndex(kitchen.foodItems, static dish => dish is RawPizza);
+        OrderItem Recipe(string name) => new(pizza, Array.FindIndex(kitchen.foodItems[pizza].recipes, recipe => recipe.name == name));
+        Guests.CallCustomerDirectly(0, new([Recipe("Pizza Mozzarella Tomato Sauce")]));
+        var plates = kitchen.Pieces<RawPizzaServingPlate>().ToArray();
+        foreach (var plate in plates) plate.ServeOnPlate(FoodManager.instance.GetDish(Recipe(made), plate.Node));
+        shift.Player.Run(1);
+        Assert.Equal((isInTheWay, plates[0]), (plates[0].IsInTheWay, kitchen.guide.Next));
+    }
+
     [Fact]
     public void A_closed_piece_says_when_it_opens()
     {

@@ -5,6 +5,7 @@ namespace Festoria;
 /// <summary>Knows which piece has to be tapped next for what the guests have ordered.</summary>
 public sealed class KitchenGuide(MainLoader kitchen) : Component
 {
+    private readonly Dictionary<Type, Type?> plates = [];
     private Node? hand;
     private double raised;
 
@@ -50,6 +51,23 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private static bool IsToBeCleared(RestaurantItem piece) =>
         (piece is ZiderazTool { isBurned: true } or ServingPlate { IsInTheWay: true }) && !GamePlayManager.instance.Forbids(Deed.FoodBinned);
 
+    /// <summary>Whether the dish on a plate is an ordered one, or lacks only what can be put onto it there. Cheese belongs on a pizza before that is baked.</summary>
+    public bool CanBecome(ServingPlate plate, FoodItem order)
+    {
+        if (plate.currentFoodItem is not { } dish || !dish.CanBecome(order)) return false;
+        if (plate.Feeds == null) foreach (var item in order.ingredients) if (!dish.Has(item.GetType()) && PlateFor(item.GetType()) != plate.GetType()) return false;
+        return true;
+    }
+
+    /// <summary>The class of the plates on which this food is put onto dishes.</summary>
+    private Type? PlateFor(Type food)
+    {
+        if (plates.TryGetValue(food, out var known)) return known;
+        RestaurantItem? piece = BasketOf(food);
+        while (piece is not (null or ServingPlate and not SidePlate)) piece = kitchen.Pieces<RestaurantItem>().FirstOrDefault(next => next.GetType() == piece.Feeds);
+        return plates[food] = piece?.GetType();
+    }
+
     /// <summary>The pieces that have what a dish lacks to be an ordered one, without what can only follow later.</summary>
     public IEnumerable<RestaurantItem> WhatIsMissing(FoodItem dish, FoodItem order) =>
         order.ingredients.Where(item => !dish.Has(item.GetType()) && item.requiredIngredients.TrueForAll(dish.Has)).Select(item => SourceOf(item.GetType())).OfType<RestaurantItem>();
@@ -57,7 +75,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     private RestaurantItem? NextFor(FoodItem order)
     {
         if (kitchen.Pieces<Dispenser>().FirstOrDefault(machine => machine.eatablePrefab.GetType() == order.GetType()) is { } machine) return machine;
-        var plate = kitchen.Pieces<ServingPlate>().Where(plate => plate.currentFoodItem?.CanBecome(order) == true).MaxBy(static plate => plate.currentFoodItem!.ingredients.Count);
+        var plate = kitchen.Pieces<ServingPlate>().Where(plate => CanBecome(plate, order)).MaxBy(static plate => plate.currentFoodItem!.ingredients.Count);
         if (plate == null) return SourceOf(order.GetType());
         return MissingOn(plate, order) is { } item ? SourceOf(item.GetType()) : plate;
     }

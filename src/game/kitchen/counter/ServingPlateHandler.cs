@@ -129,7 +129,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
                 foreach (var order in seat.customer!.foodOrderList)
                 {
                     if (order.GetType() != servingPlates[0].currentFoodItem!.GetType()) continue;
-                    foreach (var plate in servingPlates) if (plate.currentFoodItem!.CanBecome(order)) return false;
+                    foreach (var plate in servingPlates) if (plate.kitchen.guide.CanBecome(plate, order)) return false;
                     wanted = true;
                 }
             return wanted;
