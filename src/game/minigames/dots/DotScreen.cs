@@ -32,7 +32,7 @@ public sealed class DotScreen() : PuzzleScreen("dots")
 
     protected override void Begin()
     {
-        Run(Welcome());
+        Greet();
         if (Left is not [var players, var guest, _])
         {
             Restart();

@@ -40,11 +40,13 @@ public abstract class PuzzleScreen : BaseView
     {
         base.Enabled();
         World.Host.Point(Pointer);
+        World.Returned += Greet;
     }
 
     protected override void Disabled()
     {
         World.Host.Point("");
+        World.Returned -= Greet;
         base.Disabled();
     }
 
@@ -76,8 +78,11 @@ public abstract class PuzzleScreen : BaseView
         return coins;
     }
 
-    /// <summary>Shows the coins that have waited for the player, as soon as he has the table before him.</summary>
-    protected IEnumerator<Wait> Welcome()
+    /// <summary>Pays the coins that have waited for the player, whether he comes in or only comes back to the window.</summary>
+    protected void Greet() => Run(Welcome());
+
+    /// <summary>Shows the coins as soon as he has the table before him.</summary>
+    private IEnumerator<Wait> Welcome()
     {
         var coins = new WelcomeCoins(World).Take();
         if (coins == 0) yield break;
@@ -149,7 +154,7 @@ public abstract class LevelScreen(string cloth, LevelBook book) : PuzzleScreen(c
     protected override void Begin()
     {
         Play(book.Now);
-        Run(Welcome());
+        Greet();
     }
 
     /// <summary>What reports call the puzzle, and the level that is played. None for a puzzle that needs no balance.</summary>

@@ -9,6 +9,9 @@ public static class WordGift
     public const int FirstLetter = 24;
     private const int Most = 2;
 
+    /// <summary>Whether there is one to give in the level that was left. The last letter of a level is never given away.</summary>
+    public static bool IsComing => WordConnect.Book.Begun(WordConnect.Book.Now).Count(static letter => letter == '-') > 1;
+
     /// <summary>Counts the letters that have come together since the last visit, which this one becomes.</summary>
     public static int Take(World world)
     {
