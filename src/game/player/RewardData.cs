@@ -63,6 +63,6 @@ public sealed record RewardData(Items Item, Phrase Name, string Picture, Phrase?
     /// <summary>What some of it do at once. Without it the player collects them.</summary>
     public Action<int>? Effect { get; init; }
     public bool IsMinutes { get; init; }
-    /// <summary>What reports call it. There are none on kinds that the player doesn't collect.</summary>
+    /// <summary>What reports call it; none for a kind that they leave out.</summary>
     public string? Report { get; init; }
 }
