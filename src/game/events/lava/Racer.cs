@@ -67,9 +67,28 @@ public sealed class Racer(string who, bool isPlayer = false) : Visual
     }
 
     /// <summary>Jumps for joy on the spot, again and again.</summary>
-    public void Cheer(int jumps)
+    public void Cheer(int jumps, float delay = 0)
     {
-        for (var jump = 0; jump < jumps; jump++) Leap(At, isPlayer ? 34 : 20, .1f * World.Random.NextSingle() + .75f * jump, Land);
+        for (var jump = 0; jump < jumps; jump++) Leap(At, isPlayer ? 34 : 20, delay + .1f * World.Random.NextSingle() + .75f * jump, Land);
+    }
+
+    /// <summary>Turns over once in the air.</summary>
+    public void Somersault()
+    {
+        var (from, waist) = (At, new Vector2(0, .8f * width));
+        World.Tweens.Play(Node, 1, t =>
+        {
+            mood = Mood.Rejoices;
+            Node.Angle = t < 1 ? -360 * t : 0;
+            At = from + new Vector2(0, 4 * width * t * (1 - t)) + waist - Vector2.Transform(waist, Matrix3x2.CreateRotation(Node.Angle * MathF.PI / 180));
+        }, Curve.Linear, real: true).Ended = Land;
+    }
+
+    /// <summary>Is shaken where he stands.</summary>
+    public void Tremble(float seconds)
+    {
+        var from = At;
+        World.Tweens.Play(Node, seconds, t => At = from + new Vector2(4 * MathF.Sin(t * 6 * MathF.Tau) * (1 - t), 0), Curve.Linear, real: true);
     }
 
     /// <summary>Goes down in the lava where he is. Of the player the hat remains.</summary>
