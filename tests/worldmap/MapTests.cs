@@ -222,7 +222,9 @@ public sealed class MapTests
         player.Run(1.2f);
         player.Tap("Next world");
         player.Run(.5f);
-        Assert.True(player.See("120 more keys lead to China"));
+        Assert.True(player.See("120 more keys lead to China") && player.CanTap("Find"));
+        player.Tap("Close");
+        player.Run(.5f);
         player.Tap("World map");
         player.RunUntil(() => player.CanTap("Mexico"), 3, "world picker");
         player.Run(.5f);

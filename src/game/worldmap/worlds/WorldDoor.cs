@@ -7,12 +7,17 @@ public static class WorldDoor
 {
     private static LevelManager Levels => LevelManager.instance;
 
-    /// <summary>Leads to the map of a world. One that is not open yet says how to get there.</summary>
+    /// <summary>Leads to the map of a world. One that is not open yet says how to get there; on the map of the world before it, it leads to a key that is missing.</summary>
     /// <param name="door">What was tapped.</param>
     /// <param name="world">Counted from 0.</param>
     public static void LeadTo(this Node door, int world)
     {
-        if (!Levels.IsWorldOpen(world)) { door.Refuse(WhatOpens(world)); return; }
+        if (!Levels.IsWorldOpen(world))
+        {
+            if (UIManager.instance.Front is MainUI map && world - 1 == Levels.currentRegionIndex && !Levels.currentRegion.IsAllTicketsCollected()) map.Node.Open(new FindPanel(NameOf(world), Levels.currentRegion.levelsData.Count, WhatOpens(world)));
+            else door.Refuse(WhatOpens(world));
+            return;
+        }
         SoundManager.instance?.PlayUpgradeSound();
         Levels.GoToWorld(world);
     }
