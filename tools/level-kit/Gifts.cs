@@ -42,5 +42,5 @@ public static class Gifts
         return Always + prizes[today].levels + Calendar.dailyRewardDataGift.Where(gift => gift.day == today + 1).Sum(static gift => gift.prize.levels);
     }
 
-    private static float Present(List<DailyGiftPack> packs) => packs.Sum(static pack => pack.reward.levels * pack.chance) / packs.Sum(static pack => pack.chance);
+    private static float Present(List<DailyGiftPack> packs) => packs.Sum(static pack => pack.more.Append(pack.reward).Sum(static thing => thing.levels) * pack.chance) / packs.Sum(static pack => pack.chance);
 }
