@@ -41,7 +41,7 @@ public sealed class WorthTests
         Check("films beside it", calendar.films, .8f, 1.3f);
         Check("holidays", tables.Read<List<Holiday>>("Feasts").SelectMany(static holiday => (ListOfItem[])[holiday.prize, holiday.gift]), 1.5f, 3);
         Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 3, 5);
-        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.reward), .8f, 1.1f);
+        Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.more.Append(pack.reward).Sum(Worth)), .8f, 1.1f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);
         Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .5f, .6f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), 1.6f, 2.3f);
@@ -49,7 +49,8 @@ public sealed class WorthTests
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
         Check("gift for ten keys", tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
-        Check("season", tables.Read<EventRewards>(nameof(EventRewards)).seasons.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
+        var events = tables.Read<EventRewards>(nameof(EventRewards));
+        foreach (var track in events.own.Values.Append(events.seasons)) Check("season", track.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }
 
     /// <summary>So the player has won over the first on his first evening, and the second within a week.</summary>
