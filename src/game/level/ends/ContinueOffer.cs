@@ -108,6 +108,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
         else
         {
             player.PrimaryCurrency -= deal.Price;
+            GameAnalyticsManager.instance.LogResourceEventsForSink("gems", deal.Price, "purchase", deal.Gems);
             AnalyticsManager.instance.LogEventSpendCurrencyFIrebase(deal.Price, "gems", deal.Gems);
             AnalyticsManager.instance.LogEventWithParameters("Booster_Purchased", ("Boosters", deal.Bought), ("GameOver", "+1"), ("Level", GamePlayManager.instance.levelIndex));
         }
@@ -124,15 +125,17 @@ public abstract class ContinueOffer(Deal deal) : Popup
         RestaurantUI.instance.gameOverPopUp.OnBoosterSelectDeclined();
     }
 
-    private void GoOnForFilm() { if (!isOver) GoOn(deal.AmountForAd); }
+    private void GoOnForFilm() { if (!isOver) GoOn(deal.AmountForAd, isBooster: deal.AmountForAd == 0); }
 
-    private void GoOn(int amount)
+    /// <param name="isBooster">Reports count it among the boosters. The few guests or seconds for a film are none.</param>
+    private void GoOn(int amount, bool isBooster = true)
     {
         isOver = true;
         SoundManager.instance?.PlayAchievementSparkle();
         HideView();
         World.CatchSecondTap();
         Use(amount);
-        GamePlayManager.instance.ReportBooster(deal.Used);
+        if (isBooster) GamePlayManager.instance.ReportBooster(deal.Used);
+        else Deeds.Tell(Deed.BoosterUsed, what: deal.Used);
     }
 }

@@ -8,6 +8,7 @@ namespace Festoria;
 public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?", "booster/guests", Amount: 3, AmountForAd: 1,
     Constants.OneExtraCustBoosterPriceInGems, Items.ADDMORE_CUSTOMER, "extraCustomerBoosterGameplay", "Extra_Customer", "Extra_Customers", Constants.IAP_KEY_CUSTOMERS))
 {
+    public override bool isBannerAds => true;
     protected override int Brings(int guests) => Outlook.OfGuests(guests);
     protected override Phrase Promise(int guests) => $"{Outlook.Lack} short. {guests} more guests bring about {Brings(guests)}.";
     protected override void Use(int guests) => GamePlayManager.instance.OnExtraCustomers(guests);
@@ -17,6 +18,7 @@ public sealed class ExtraCustomerPopup() : ContinueOffer(new("A few more guests?
 public sealed class ExtraTimePopup() : ContinueOffer(new("Time is up!", "booster/time", Amount: 30, AmountForAd: 10,
     Constants.OneExtra30SecBoosterPriceInGems, Items.ADDMORE_TIME, "addTimeBoosterGameplay", "Extra_Time", "Extra_Time", Constants.IAP_KEY_TIME))
 {
+    public override bool isBannerAds => true;
     protected override int Brings(int seconds) => Outlook.OfSeconds(seconds);
     protected override Phrase Promise(int seconds) => $"{Outlook.Lack} short. {seconds} more seconds bring about {Brings(seconds)}.";
     protected override void Use(int seconds) => GamePlayManager.instance.OnExtraTime(seconds);
