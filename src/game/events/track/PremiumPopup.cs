@@ -39,16 +39,16 @@ public sealed class PremiumPopup(TrackEvent held) : Popup
         HideView();
     }
 
-    /// <summary>For a moment a sign lies over the track.</summary>
+    /// <summary>For a moment a sign stands above the rewards.</summary>
     private void Celebrate()
     {
         SoundManager.instance?.PlayAchievementSparkle();
-        var sign = Node.Parent!.Add(new Node("success"));
+        var sign = Node.Parent!.Add(new Node("success") { At = new(0, 230) });
         sign.Attach(new Group { Layer = Canvas.Layer, Order = Canvas.Order });
-        sign.Add(new Picture("fx/rays", 620) { Tint = "#ffc93c" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
-        sign.Add(new Picture("icon/crown", 260) { At = new(0, 60) });
-        sign.Add(Panels.Plaque("Premium prizes", 760)).At = new(0, -110);
-        sign.Add(new Picture("mark/tick", 110) { At = new(110, 0) });
+        sign.Add(new Picture("fx/rays", 520) { Tint = "#ffc93c" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
+        sign.Add(new Picture("icon/crown", 200) { At = new(0, 40) });
+        sign.Add(new Picture("mark/tick", 84) { At = new(84, -10) });
+        sign.Add(new Label("Premium prizes", TextStyles.Hero) { At = new(0, -78) });
         sign.ShowFor(2);
         Node.Parent!.Celebrate(order: 1);
     }
