@@ -48,6 +48,7 @@ public sealed class UpgradeItem(Upgrade upgrade, bool isLarge, Action<UpgradeIte
             : upgrade.UnlocksAt > 0 ? PriceToCome()
             : Goods.Price(upgrade.Price, PlayerManager.instance.SecondaryCurrency, pill, isNeeded);
         card.Hang(price, height: 2);
+        if (upgrade.IsEasyWithGems) price.Add(new Picture("icon/gem", 62) { At = new(price.Size.X / 2 + 20, 0) });
         if (isNeeded && upgrade.IsAffordable) price.Attach(new Pulse { Depth = .06f, Seconds = 1.4f });
     }
 

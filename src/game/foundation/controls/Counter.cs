@@ -17,7 +17,7 @@ public sealed class Counter : Component
         Size = new(width, 66);
         var panel = Node.Add(more == null ? new Picture("panel/counter") : new Button("panel/counter", more.Value.Get) { Name = more.Value.Name });
         panel.Size = Size;
-        text = Node.Add(new Label("0", TextStyles.Number) { Width = width - 110, At = new(more == null ? 12 : 2, 2) });
+        text = Node.Add(new Label("0", TextStyles.Number) { Width = width - 98, At = new(more == null ? 12 : 4, 2) });
         picture = Node.Add(new Picture(icon, 78) { At = new(14 - width / 2, 1) });
         if (more != null) panel.Node.Add(new Picture("round/blue", 56) { At = new(width / 2 - 16, 3) }).Node.Add(new Picture("glyph/plus", 32) { At = new(0, 2) });
         count = Node.Attach(new IntTextLerp { targetText = text, speed = .7f });

@@ -61,7 +61,7 @@ public sealed partial class GameSuccessPopup : Popup
         finds.SendGemsTo(header.Purse.Gems);
         yield return Wait.RealSeconds(Beat);
         finds.ShowSavings();
-        finds.ExplainTickets();
+        finds.ExplainNews();
         if (reward.HasKey) keys.Add();
         if (Inviter is { } inviter) Node.Add(new Invitation(inviter, () => { inviter.Accept(); OnMap(); })).At = Design.Place(248, 600);
         if (AdWatchTutorial.IsDue) Node.Add(new AdWatchTutorial(film));
