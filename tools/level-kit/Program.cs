@@ -17,7 +17,7 @@ if (names.Length == 0 || names.Except(there).Any())
 }
 if (command == "make")
 {
-    foreach (var name in names.Where(Made.IsCurrent)) Console.WriteLine($"{name}: nothing has changed since its levels were made. To make them anew all the same: remake {name}");
+    foreach (var name in names.Where(Made.IsCurrent)) Console.WriteLine($"{name}: its kitchen is the one for which its levels were made. To make them anew all the same, by other rules: remake {name}");
     names = [.. names.Where(static name => !Made.IsCurrent(name))];
 }
 switch (command)
