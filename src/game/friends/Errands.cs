@@ -20,7 +20,7 @@ public sealed class Errands : Manager<Errands>
         ["approved-mailbox-liferequest"] = static _ => instance.Lives++,
         ["verify-coupon"] = static reply =>
         {
-            if (Json.Read<RedeemCodeVerifiedData>(reply) is { success: true } coupon)
+            if (Json.Read<RedeemCodeVerifiedData>(reply) is { success: true, rewards.Count: > 0 } coupon)
                 RewardManager.instance.ShowRewaredPack(new([.. coupon.rewards.Select(static line => new ListOfItem((Items)line.key, line.value))]));
         },
     };
