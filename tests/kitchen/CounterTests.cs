@@ -11,12 +11,11 @@ public sealed class CounterTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Empanadas open on the fourteenth level of this restaurant, and pozole on the 29th.</summary>
+    /// <summary>Empanadas open on the fourteenth level of this restaurant, and pozole much later.</summary>
     [Theory]
-    [InlineData(1, 2, false)]
-    [InlineData(11, 2, true)]
-    [InlineData(14, 2, false)]
-    [InlineData(26, 3, false)]
+    [InlineData(1, 3, false)]
+    [InlineData(11, 3, true)]
+    [InlineData(14, 3, false)]
     public void A_dish_has_its_place_before_it_is_announced(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
@@ -69,14 +68,14 @@ public sealed class CounterTests : IDisposable
         }
     }
 
-    /// <summary>On the 26th level room is made for the pozole.</summary>
+    /// <summary>This kitchen has so many pieces that it needs more room on its 22nd level.</summary>
     [Theory]
-    [InlineData(11, 1, false)]
-    [InlineData(26, 1, true)]
-    [InlineData(26, 2, false)]
+    [InlineData(21, 1, false)]
+    [InlineData(22, 1, true)]
+    [InlineData(22, 2, false)]
     public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
     {
-        var kitchen = Kitchens.Visit(player, "mexico-lunch", Row with { subLevel = part }, upgrade: 0, at: level);
+        var kitchen = Kitchens.Visit(player, "china-dinner", Row with { subLevel = part }, upgrade: 0, at: level);
         player.RunUntil(static () => LoadingView.instance is { IsRunning: false } && TargetPanel.instance == null, 9, "kitchen");
         var before = Places();
         player.Run(1.5f);
