@@ -7,6 +7,8 @@ namespace Festoria;
 /// <param name="taken">Called when the player has taken it.</param>
 public sealed class CandyBatch(LolipopManager machine, Action taken) : Display<(bool IsReady, bool HasRoom)>
 {
+    /// <summary>The name of its card.</summary>
+    public const string Sign = "batch";
     private static readonly Vector2 Card = new(626, 360);
     private static readonly string[] Colours = ["candy/teal", "candy/pink", "candy/yellow"];
     private Bar? progress;
@@ -15,7 +17,7 @@ public sealed class CandyBatch(LolipopManager machine, Action taken) : Display<(
 
     protected override void Show()
     {
-        var card = Node.Add(new Picture(Now.IsReady ? "panel/board-gold" : "panel/board") { Size = Card }).Node;
+        var card = Node.Add(new Picture(Now.IsReady ? "panel/board-gold" : "panel/board") { Name = Sign, Size = Card }).Node;
         card.Add(new Label(!Now.IsReady ? "The next batch comes in" : Now.HasRoom ? "A new batch is ready!" : "No room for the new batch", TextStyles.Accent) { At = new(0, 134) });
         if (Now.IsReady) ShowCandy(card);
         else ShowWait(card);

@@ -38,7 +38,7 @@ public class UILolipopTutorial() : Tutorial(
     new Press("Gifts"),
     new Press("Lollipops") { LeadsTo = "Collect" },
     new Press("Collect"),
-    new Say($"Come back in {HubFeatures.Get<LolipopManager>().HoursForBatch} hours for more lollipops!"));
+    new Say($"Come back in {HubFeatures.Get<LolipopManager>().HoursForBatch} hours for more lollipops!", CandyBatch.Sign));
 
 /// <summary>A prize waits in the calendar every day.</summary>
 public class DailyRewardTutorial() : Tutorial(
