@@ -107,11 +107,11 @@ public sealed class MainUI : BaseView
         return true;
     }
 
-    /// <summary>Begins the lesson that waits here.</summary>
+    /// <summary>Begins the lesson that waits here, for who can play on after it.</summary>
     /// <returns>Whether there is one.</returns>
     private bool Teach()
     {
-        TutorialManager.instance.Teach(Node, Timetable.OnMap());
+        if (EnergyManager.instance.HasLife) TutorialManager.instance.Teach(Node, Timetable.OnMap());
         return TutorialManager.IsTeaching;
     }
 
