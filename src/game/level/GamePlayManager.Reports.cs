@@ -13,6 +13,10 @@ public sealed partial class GamePlayManager
     public static int GetRestaurantIndex() =>
         PlayerManager.instance.CurrentSelectedTable + 1 + RestaurantManager.instance.data.restaurantConfigsPerRegion.Take(LevelManager.instance.currentRegionIndex).Sum(static world => world.configs.Length);
 
+    /// <summary>Where the player has chosen his boosters: on the map, or over the result of the level before.</summary>
+    private static string BoostersFrom => SceneHandler.instance.currentSceneName != Constants.GAMEPLAYSCENE ? "LevelBoosterActivated"
+        : LevelManager.instance.occasion.Event == null ? "RetryBoosterActivated" : "InGameBoosterActivated";
+
     private void ReportStart()
     {
         Deeds.Tell(Deed.LevelBegun);
@@ -51,11 +55,12 @@ public sealed partial class GamePlayManager
         Deeds.Tell(Deed.LevelLost);
         GameAnalyticsManager.instance.LogResourceEventsForSource("Coins", coinsEarned, "Gameplay", "LevelLost");
         if (ReportSeason("Fail")) return;
-        var attempts = LossesKey(levelIndex, currentSubLevelIndex + 1);
+        var part = levelConfig.subLevel; // an extra shift has one of the three
+        var attempts = LossesKey(levelIndex, part);
         World.Preferences.SetInt(attempts, World.Preferences.GetInt(attempts) + 1);
         AnalyticsManager.instance.LogLevelEndEvent(levelIndex, currentSubLevelIndex + 1, false);
         SendAnalyticsEvents(false);
-        ByteBrewManager.instance.LogDesignEvent("LevelFailData", ("Tables", GetRestaurantIndex()), ("Level", levelIndex), ("SubLevel", currentSubLevelIndex + 1),
+        ByteBrewManager.instance.LogDesignEvent("LevelFailData", ("Tables", GetRestaurantIndex()), ("Level", levelIndex), ("SubLevel", part),
             ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Attempt", World.Preferences.GetInt(attempts)), ("MissedDish", missedDishes),
             ("MissedLike", missedLikes), ("ConstraintLoss", (specialConstraint != SpecialConstraint.NO_CONSTRAINT).ToString()));
     }
