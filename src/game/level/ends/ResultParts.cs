@@ -156,6 +156,9 @@ public sealed class ResultRow : Component
         }
     }
 
+    /// <summary>Lets what it counts fly into what another row shows.</summary>
+    public void SendTo(ResultRow other) => Node.Fly(sign.Sprite, sign.Node.WorldAt, other.sign.Node.WorldAt, other.Stress);
+
     /// <summary>Lets coins or gems fly from here to the player's others.</summary>
     /// <param name="sum">How many he has when they are there.</param>
     public void SendTo(Counter counter, int sum)
