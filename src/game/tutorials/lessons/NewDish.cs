@@ -48,7 +48,7 @@ public sealed class NewDish<TNew>(Phrase dish) : Step(IsAllNew ? (Phrase)$"A gue
             yield return Wait.Seconds(Pace);
             yield break;
         }
-        if (WordsAt(piece) is { } words) View.Say(words);
+        if (Words(piece) is { } words) View.Say(words);
         for (var tap = new Tap(() => piece.Handle).Play(); tap.MoveNext();) yield return tap.Current;
         View.Rest();
         hasBegun = true;
@@ -79,7 +79,15 @@ public sealed class NewDish<TNew>(Phrase dish) : Step(IsAllNew ? (Phrase)$"A gue
     private static bool IsServed(RestaurantItem piece) => piece is ServingPlate { Feeds: null } or ServingStation;
     private static bool IsBusy(RestaurantItem piece) => piece is ZiderazTool { isZideraz: true, cookTime: > 0 } or Container { isZideraz: true };
 
-    /// <returns>None for the food with which the dish begins: there the order is still to be read.</returns>
+    /// <summary>What the chef says when the hand points at a piece. At the first one the order is still to be read: it stays, and what is new on the dish is named below it.</summary>
+    private Phrase? Words(RestaurantItem piece)
+    {
+        var words = WordsAt(piece);
+        if (hasBegun || words == null) return words;
+        return IsAllNew ? null : (Phrase)$"{says}\n{words}";
+    }
+
+    /// <returns>None for the food with which a dish begins: the order has said it.</returns>
     private static Phrase? WordsAt(RestaurantItem piece)
     {
         if (IsServed(piece)) return "Serve it!";
