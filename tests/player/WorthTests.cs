@@ -48,7 +48,7 @@ public sealed class WorthTests
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
-        Check("gift for ten keys", tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
+        Check("gift for ten keys", tables.Read<List<List<RewardPack>>>("KeyGifts").SelectMany(static world => world).Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
         var events = tables.Read<EventRewards>(nameof(EventRewards));
         foreach (var track in events.own.Values.Append(events.seasons)) Check("season", track.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }
@@ -59,7 +59,7 @@ public sealed class WorthTests
     {
         using var player = new Player().AtTheTitle();
         var prices = HubFeatures.Get<GuestCollection>().Cards.Select(GuestCollection.PriceOf).Order();
-        var invitations = player.World.Tables.Read<List<RewardPack>>("KeyGifts").Select(static gift => gift.listOfItems.Where(static line => line.rewaredItem == Items.CUSTOMERTOKEN).Sum(static line => line.rewaredAmount));
+        var invitations = player.World.Tables.Read<List<List<RewardPack>>>("KeyGifts")[0].Select(static gift => gift.listOfItems.Where(static line => line.rewaredItem == Items.CUSTOMERTOKEN).Sum(static line => line.rewaredAmount));
         Assert.All(prices.Zip(invitations).Take(2), static guest => Assert.InRange(guest.First, 1, guest.Second));
     }
 
