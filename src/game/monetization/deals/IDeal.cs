@@ -33,6 +33,9 @@ public interface IDeal : ISeller
     float Progress => 1;
 
     bool ISeller.Sells(string product) => product == Product;
+    /// <summary>How much it holds at each of its sizes, the largest last; none for what doesn't grow.</summary>
+    IReadOnlyList<int> Sizes => [];
+
     /// <summary>The player has its card before him.</summary>
     void SetSeen() { }
 }
