@@ -10,8 +10,9 @@ public sealed class LadderFoot(VideoLadder ladder, Action pay) : Display<bool>
     protected override void Show()
     {
         Node.Add(new Label(Now ? "More prizes tomorrow!" : (Phrase)"Watch a film, win a prize!", TextStyles.Accent) { At = new(0, 420) });
-        if (Now) ShowChef();
-        else Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = static () => true });
+        if (Now) { ShowChef(); return; }
+        Node.Add(new FilmButton("Watch", new(440, Popup.FootHeight), pay) { IsMain = static () => true });
+        Node.Add(Panels.ClockTag(() => ladder.UntilTomorrow, 230)).At = new(486, 420); // then these prizes are gone
     }
 
     private void ShowChef()

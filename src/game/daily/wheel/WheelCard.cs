@@ -14,8 +14,8 @@ public sealed class WheelCard(FortuneWheelView view, FortuneWheelManager manager
     {
         Size = Card;
         var card = Node.Add(new Button(Now.IsShown ? "panel/board-gold" : "panel/board", Choose) { Name = model.wheelName, Size = Card }).Node;
-        var wheel = card.Add(FortuneWheel.Miniature(model, 146));
-        wheel.At = new(-84, -22);
+        var wheel = card.Add(new Node("wheel") { At = new(-84, -22) });
+        wheel.Add(FortuneWheel.Miniature(model, 146)).Attach(new Spin { DegreesPerSecond = 24 });
         if (Now.IsShown) World.Tweens.Play(wheel, 1.7f, t => wheel.Angle = 900 * (1 - t), Curve.Out, real: true);
         card.Add(new Label(model.wheelName, TextStyles.Accent) { Width = 320, At = new(0, 86) });
         if (Now.IsReady) card.Add(Panels.Tag("Ready!", 150)).At = Sign;
