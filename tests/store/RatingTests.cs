@@ -42,6 +42,12 @@ public sealed class RatingTests
         Assert.True(IsAsked(player, 5, Deed.LevelWon));
         player.Tap(star);
         player.Run(.5f);
+        player.IsOnline = false;
+        player.Tap("Tell");
+        player.Run(.5f);
+        Assert.True(RateUs.instance.MayGreet); // an answer that leads nowhere is none
+        player.Tap("OK");
+        player.IsOnline = true;
         player.Tap("Tell");
         Assert.StartsWith(address, Assert.Single(player.Opened));
         Assert.Equal(mayComeAgain, RateUs.instance.MayGreet);

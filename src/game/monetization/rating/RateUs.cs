@@ -53,6 +53,9 @@ public sealed class RateUs : HubFeature, ICountsDeeds
         else Note("RateUsComplainClicked", "rateUsComplainClickedAnalytics");
     }
 
+    /// <summary>Whether the way on leads out of the game.</summary>
+    public static bool NeedsNetwork(int stars) => stars < Stars || Constant.instance.RatingPage is { Length: > 0 };
+
     /// <summary>Who likes the game can say so on a page for everybody, or to his friends while there is none; everybody else writes a letter.</summary>
     public void LeadOn(int stars)
     {

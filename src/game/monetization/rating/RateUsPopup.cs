@@ -58,8 +58,14 @@ public sealed class RateUsPopup(RateUs rating) : Popup
         Foot(foot, new TextButton(isLiked ? "Tell others" : "Write to us", "green", new(460, FootHeight), LeadOn) { Name = "Tell" });
     }
 
+    /// <summary>Without a network the question stays, and so do the stars.</summary>
     private void LeadOn()
     {
+        if (RateUs.NeedsNetwork(given) && !Platform.instance.IsOnline)
+        {
+            Node.Open(ErrorMessagePopup.Offline());
+            return;
+        }
         OnClose();
         rating.LeadOn(given);
     }
