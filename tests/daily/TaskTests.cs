@@ -31,6 +31,22 @@ public sealed class TaskTests
         player.Run(2);
     }
 
+    /// <summary>Nobody should have to cook for an hour to have his gift.</summary>
+    [Fact]
+    public void The_tasks_of_every_day_are_done_after_five_rounds()
+    {
+        using var player = new Player().AtTheTitle();
+        var tasks = player.World.Tables.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskElements;
+        int Most(DailyTaskEnum kind) => tasks[kind].target!.Max();
+        Assert.Equal((5, 4), (Most(DailyTaskEnum.PLAYLEVEL), Most(DailyTaskEnum.WINLEVEL)));
+        for (var world = 0; world < LevelManager.instance.regions.Count; world++)
+        {
+            var guests = player.World.Tables.Read<List<LevelConfig>>($"json/world_{world}").Average(static row => row.mainConstraint == MainConstraint.TIME ? row.customersintimer : row.constraintValue);
+            Assert.InRange(Most(DailyTaskEnum.SERVERDCUSTOMER), 1, 5 * guests);
+            Assert.InRange(Most(DailyTaskEnum.DISH), 1, 5 * guests * 1.3); // many order more than one
+        }
+    }
+
     [Fact]
     public void A_level_counts_for_the_tasks()
     {

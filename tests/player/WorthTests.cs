@@ -49,8 +49,17 @@ public sealed class WorthTests
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
         Check("gift for ten keys", tables.Read<List<List<RewardPack>>>("KeyGifts").SelectMany(static world => world).Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
+        foreach (var (chest, least) in Chest.All.Zip((float[])[2.5f, 5, 8, 15])) Check(chest.Name + " chest", [WorthOf(chest, static between => between.Least), WorthOf(chest, static between => between.Most)], least, 2 * least);
         var events = tables.Read<EventRewards>(nameof(EventRewards));
         foreach (var track in events.own.Values.Append(events.seasons)) Check("season", track.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
+    }
+
+    /// <summary>What is in a chest, without the tickets for the next one. Its boosters are worth their average.</summary>
+    private static float WorthOf(Chest chest, Func<Between, int> draw)
+    {
+        var content = chest.Content;
+        var boosters = draw(content.boosters) + (chest.Next == null ? draw(content.first) : 0);
+        return Worth(new(Items.GEMS, draw(content.gems))) + boosters * RewardManager.instance.chests.boosters.Average(static booster => Worth(new(booster, 1)));
     }
 
     /// <summary>So the player has won over the first on his first evening, and the second within a week.</summary>

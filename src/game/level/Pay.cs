@@ -3,10 +3,11 @@ namespace Festoria;
 /// <summary>
 /// What a level pays: the measure for all that is given. Tables name coins in levels, and the other kinds are worth as much in a kitchen of the middle of the game:
 /// <code>
-/// a tenth    coins 0.1    4 gems    a lollipop
-/// a fifth    coins 0.2    8 gems    1 Serve one
-/// a half     coins 0.5   20 gems    1 of the other boosters    30 minutes of free lives
-/// a level    coins 1     40 gems    2 of them                   an hour
+/// a tenth     coins 0.1    4 gems
+/// a fifth     coins 0.2    8 gems    a lollipop
+/// two fifths  coins 0.4   16 gems    1 Serve one
+/// a half      coins 0.5   20 gems                                30 minutes of free lives
+/// a level     coins 1     40 gems    1 of the other boosters     an hour
 /// </code>
 /// A puzzle brings a tenth, a small pleasure a quarter, a task of the day a half, what comes once a day and a film a whole one, and a prize that takes days several: it shall change what the player does next.
 /// </summary>
