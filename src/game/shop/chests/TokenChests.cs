@@ -8,7 +8,18 @@ public sealed class TokenChests : HubFeature
     public override string Title => "Chests";
     public override string Icon => "icon/chest";
     public override bool IsThere => Array.Exists(Chest.All, static chest => chest.Tickets > 0);
-    public override int News => Chest.All.Count(static chest => chest.IsFull);
+    public override int News => Chest.Full;
     public override bool Keeps(Items reward) => Array.Exists(Chest.All, chest => chest.Ticket == reward);
+    public override BaseView MakeView() => new TokenGiftView();
+}
+
+/// <summary>A chest that is full has a button of its own on the map, until the player has opened it.</summary>
+public sealed class FullChest : HubFeature
+{
+    public override string Title => "Ticket chests";
+    public override string Icon => "icon/chest";
+    public override bool IsThere => News > 0;
+    public override bool IsApart => true;
+    public override int News => Chest.Full;
     public override BaseView MakeView() => new TokenGiftView();
 }
