@@ -44,7 +44,7 @@ public sealed class DailyRewardPanel : Popup
         list.GlideTo(list.Content.Children[calendar.Today].At, Glide);
     }
 
-    /// <summary>The prize is the player's at once. It flies from its card, which then says what it is good for.</summary>
+    /// <summary>The prize is the player's at once, and flies from its card.</summary>
     private void OnClaimClick(Node card)
     {
         World.Preferences.SetInt(nameof(DailyRewardTutorial), 1); // who has found it needs no lesson
@@ -53,7 +53,6 @@ public sealed class DailyRewardPanel : Popup
         foreach (var prize in prizes) RewardManager.instance.Fly(prize.rewaredItem, card);
         SoundManager.instance?.PlayDailyBonusSparkle();
         Node.Burst(Sprays.Confetti, Node.ToLocal(card.WorldAt), order: 2);
-        Tip.Over(card, RewardData.Of(prizes[0].rewaredItem)?.Use ?? "");
     }
 
     public override void OnClose()

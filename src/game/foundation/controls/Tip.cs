@@ -11,16 +11,20 @@ public sealed class Tip(Phrase text, float width = 0) : Component
     private static readonly Vector2 Border = new(70, 66);
     private Tween? motion;
     private Node? about;
+    private float gap;
+    private bool isBeside;
 
     /// <summary>Shows a hint over an object, which it follows. A hint that the same view still shows makes room for it.</summary>
-    public static void Over(Node thing, Phrase text)
+    /// <param name="gap">How much room it leaves between them.</param>
+    /// <param name="isBeside">Shows it to the right of the object, where something that matters lies above and below.</param>
+    public static void Over(Node thing, Phrase text, float gap = 8, bool isBeside = false)
     {
         var owner = thing.View();
         Clear(owner);
         var tip = owner.Add(new Tip(text));
         var view = owner.Get<BaseView>()?.Canvas;
         tip.Node.Attach(new Group { Layer = view?.Layer ?? Constants.TOOLTIMER, Order = view?.Order ?? 0 }); // over all groups of the view, or of the kitchen
-        tip.about = thing;
+        (tip.about, tip.gap, tip.isBeside) = (thing, gap, isBeside);
         tip.Follow(thing);
         tip.Show(seconds: 2);
     }
@@ -62,13 +66,14 @@ public sealed class Tip(Phrase text, float width = 0) : Component
         else if (about != null) Node.IsActive = false;
     }
 
-    /// <summary>Lies above the object, or below one at the upper edge of the window.</summary>
+    /// <summary>Lies beside the object or above it, or below one at the upper edge of the window.</summary>
     private void Follow(Node thing)
     {
         var edge = DrawList.Design / 2 + World.Beyond - Size / 2 - new Vector2(24);
         var middle = Vector2.Transform(thing.Size * (new Vector2(.5f) - thing.Pivot), thing.Matrix);
-        var apart = (thing.Size.Y + Size.Y) / 2 + 8;
-        Node.WorldAt = new(Math.Clamp(middle.X, -edge.X, edge.X), middle.Y + (middle.Y + apart > edge.Y ? -apart : apart));
+        var apart = (thing.Size.Y + Size.Y) / 2 + gap;
+        if (isBeside) Node.WorldAt = new(MathF.Min(middle.X + (thing.Size.X + Size.X) / 2 + gap, edge.X), middle.Y);
+        else Node.WorldAt = new(Math.Clamp(middle.X, -edge.X, edge.X), middle.Y + (middle.Y + apart > edge.Y ? -apart : apart));
     }
 
     protected override void Disabled()

@@ -71,7 +71,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     public void ShowOrders(Node dish, FoodItem? nearest = null)
     {
         foreach (var guest in Waiting) if (nearest == null || guest.foodOrderList.Contains(nearest)) guest.ShowOrderAgain();
-        if (occupiedCustomerHolders.Count == 0 && !isCustomersOver) Tip.Over(unwanted = dish, "Wait for a guest who orders this");
+        if (occupiedCustomerHolders.Count == 0 && !isCustomersOver) Tip.Over(unwanted = dish, "Wait for a guest who orders this", gap: 120); // above the ovens
     }
 
     /// <summary>Lets the guests beside a guest look at what he was served.</summary>

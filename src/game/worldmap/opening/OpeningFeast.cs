@@ -57,8 +57,8 @@ public sealed class OpeningFeast : BaseView
         foreach (var (i, line) in gift.listOfItems.Index())
         {
             var x = pitch * (i + .5f) - 236;
-            rewards.Add(row.Add(new Picture(line.Icon, 76) { At = new(x, 18) }).Node);
-            row.Add(new Label(line.InWords(), TextStyles.Caption) { At = new(x + 30, 0) });
+            rewards.Add(row.Add(new Picture(line.Icon, 72) { At = new(x - 34, 14) }).Node);
+            row.Add(new Label(line.InWords(), TextStyles.Caption) { Pivot = new(0, .5f), Width = pitch / 2 - 6, At = new(x + 4, 14) }); // some pictures have a number themselves
             row.Add(new Label(line.Name, TextStyles.Note) { Width = pitch - 8, At = new(x, -40) });
         }
     }
