@@ -25,7 +25,7 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     {
         if (isPaid) Node.Add(new Picture("mark/tick", Size.Y * .7f));
         else if (Now.IsReady) ShowPrize();
-        else ShowWait(Node.Add(new TextButton("", "disabled", Size, Watch) { Name = "No film", Interactable = false, Refused = () => Node.Refuse("This clock runs until the next film comes") }).Node);
+        else ShowWait(Node.Add(new TextButton("", "disabled", Size, Watch) { Name = "No film", Interactable = false, Refused = () => Node.Refuse("The next film isn't ready yet") }).Node);
     }
 
     private void ShowPrize()
