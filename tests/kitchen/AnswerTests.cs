@@ -269,13 +269,13 @@ public sealed class AnswerTests
     }
 
     [Fact]
-    public void The_bin_breaks_no_rule()
+    public void Where_nothing_may_be_thrown_away_nothing_burns()
     {
         using var shift = new Shift(4, row: Shift.Row(rule: SpecialConstraint.NO_DUSTBIN));
         Tap(shift.Player, Basket);
-        shift.Player.RunUntil(static () => Toasters[0].isBurned, 30, "burnt bread");
+        shift.Player.Run(Toasters[0].cookTime + Toasters[0].burnTime + 5);
         Tap(shift.Player, Dustbin.instance);
-        Assert.Equal((GameState.RUNNING, true), (GamePlayManager.instance.currentGameState, Toasters[0].isBurned));
+        Assert.Equal((GameState.RUNNING, false, false), (GamePlayManager.instance.currentGameState, Toasters[0].isEmpty, Toasters[0].isBurned));
         Assert.False(shift.Player.See("Tap-tap!"));
     }
 

@@ -17,7 +17,7 @@ public sealed class LevelTask(LevelConfig row, BoosterType? advice = null, bool 
     {
         ShowTarget();
         Node.Add(new Label(Aim(row), TextStyles.Body) { Width = 780, At = new(0, -86) });
-        if (BoosterHandler.IsAnyOpen) Node.Add(new BoosterHandler(Recommended(), hasHand) { At = new(0, -226) });
+        if (BoosterHandler.IsAnyOpen) Node.Add(new BoosterHandler(row, Recommended(), hasHand) { At = new(0, -226) });
     }
 
     /// <summary>The level in words: what to do, and what ends it or must not happen.</summary>

@@ -19,7 +19,7 @@ public sealed class PauseView : Popup
         CloseButton();
         pausePanel = board.Add(new Node("pause"));
         pausePanel.Add(pause).At = new(0, top - 31);
-        if (hasBoosters) pausePanel.Add(new BoosterHandler { At = new(0, top - 194) });
+        if (hasBoosters) pausePanel.Add(new BoosterHandler(LevelManager.instance.occasion.Row) { At = new(0, top - 194) });
         pausePanel.Add(SettingView.MusicSwitch(OnMusicToggle, season)).At = new(0, floor + 538);
         pausePanel.Add(SettingView.SoundSwitch(season)).At = new(0, floor + 414);
         pausePanel.Add(Panels.Row("icon/dish", "Recipes", SettingView.RowSize, OnFoodInfoClick)).At = new(0, floor + 290);
