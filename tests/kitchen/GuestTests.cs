@@ -260,7 +260,7 @@ public sealed class GuestTests
         {
             foreach (var guest in Waiting)
             {
-                dishes += guest.foodOrderList.Sum(static dish => dish.dishCost);
+                dishes += guest.foodOrderList.Sum(static dish => dish.itemCost + dish.ingredients.Sum(static item => item.itemCost)); // as if each had been made by hand
                 guest.ServeAll();
                 Assert.True(level.totalTip % 2 == 0);
             }

@@ -21,7 +21,7 @@ public sealed partial class Customer
         Run(GiveFoodAnimation(dish, item));
     }
 
-    /// <summary>Serves all that he still waits for, by a booster. He pays for the dishes, but not for what lies on them.</summary>
+    /// <summary>Serves all that he still waits for, by a booster. He pays what he would pay if the player had made it.</summary>
     /// <returns>False when he has been served already.</returns>
     public bool ServeAll()
     {

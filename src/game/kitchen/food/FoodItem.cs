@@ -105,6 +105,7 @@ public abstract class FoodItem : Eatable
     public void Complete(Recipe recipe)
     {
         foreach (var item in recipe.ingredients) Put((Ingredient)item.Copy(Node));
+        dishCost = itemCost + recipe.ingredients.Sum(static item => item.itemCost);
         foodItemName = recipe.name;
         OnIngredientAdded();
     }
