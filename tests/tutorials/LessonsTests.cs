@@ -44,6 +44,24 @@ public sealed class LessonsTests
     }
 
     [Fact]
+    public void A_hand_that_still_cooks_does_not_tap_the_words_away()
+    {
+        using var shift = Open("3-1");
+        var player = shift.Player;
+        bool SeesWords() => player.See("This bar shows how much patience your guest has left.");
+        player.RunUntil(SeesWords, 20, "words");
+        for (var tap = 0; tap < 5; tap++)
+        {
+            player.TapAt(Pupil.Lesson!.HandAt);
+            player.Run(.25f);
+            Assert.True(SeesWords());
+        }
+        player.RunUntil(static () => Pupil.Lesson!.TakesAnyTap, 1, "pause");
+        player.TapAt(Pupil.Lesson!.HandAt);
+        player.RunUntil(() => !SeesWords(), 2, "next words");
+    }
+
+    [Fact]
     public void Restaurants_name_lessons_that_there_are()
     {
         using var player = new Player().AtTheTitle();

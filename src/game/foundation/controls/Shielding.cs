@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -9,8 +10,8 @@ public static class Shielding
     private const float Fingertip = 220;
     private const int InFront = 10_000;
 
-    /// <summary>Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers.</summary>
-    public static void CatchTaps(this Node node, float seconds) => LastFor(node.Add(new Veil()), seconds);
+    /// <summary>Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers, or still be tapping there.</summary>
+    public static void CatchTaps(this Node node, float seconds) => node.Add(new Veil()).Node.Attach(new Shield(seconds));
 
     /// <summary>
     /// Catches for a moment the taps that go where the last one went, when that has changed the screen. A player who still taps there would otherwise throw food away, or buy something unread.
@@ -20,4 +21,13 @@ public static class Shielding
         LastFor(world.Root.Add(new Picture("fx/dim") { Size = new(Fingertip), At = world.Input.Pointer, Tint = default, Touchable = true, Layer = Constants.POPUPLAYER, Order = InFront }), seconds);
 
     private static void LastFor(Picture shield, float seconds) => shield.World.Tweens.Play(shield.Node, seconds, static _ => { }, real: true).Ended = shield.Node.Destroy;
+
+    /// <summary>Goes when the taps that were meant for something else are over.</summary>
+    private sealed class Shield(float seconds) : Component, ITouch
+    {
+        private HurriedHand hand = null!;
+        protected override void Created() => hand = new(Clock, seconds);
+        protected override void Step() { if (hand.IsOver) Node.Destroy(); }
+        public void Pressed(Vector2 at) => hand.Tap();
+    }
 }
