@@ -154,6 +154,13 @@ public sealed class BoosterTests
         Assert.DoesNotContain(kitchen.Pieces<DrinkMachine>(), static machine => machine.isZideraz);
     }
 
+    [Fact]
+    public void Nobody_is_taught_a_booster_that_he_has_used()
+    {
+        using var shift = new Shift(9, before: static () => BoostManager.instance.Select(BoosterType.DoubleCoin, true));
+        Assert.Equal((true, false), (shift.Player.World.Preferences.Has(nameof(BoosterDoubleCoins)), shift.Player.World.Preferences.Has(nameof(BoosterInstantCook))));
+    }
+
     [Theory]
     [InlineData(1, "")]
     [InlineData(3, "InstantCook")]

@@ -47,6 +47,7 @@ public sealed class LolipopManager : HubFeature
         lastCollected.SetToNow();
         RewardManager.instance.AddItemToDataManager(Items.LOLIPOP, Batch);
         Deeds.Tell(Deed.CandyCollected);
+        TutorialManager.instance.Learn([nameof(UILolipopTutorial)]); // who has found the machine needs no lesson
         GameAnalyticsManager.instance.LogResourceEventsForSource("Lolipop", Batch, "Gameplay", "CandyMachine");
         return true;
     }
