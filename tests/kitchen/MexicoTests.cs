@@ -36,7 +36,8 @@ public sealed class MexicoTests : IDisposable
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 8)] // the first is ready for a guest
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
-    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 2)] // beans and salsa: what is ready stays as it is
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2)] // beans and salsa: that is what the beans were for
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 2, 8)] // salsa alone, too: what is ready stays as it is
     [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // what was begun is finished first
     [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
     [InlineData("Bread Refried Beans Salsa, Bread", 0)]

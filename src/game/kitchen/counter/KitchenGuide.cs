@@ -81,7 +81,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     }
 
     /// <summary>What goes onto a dish next, in the order of the restaurant's file. Nothing goes on before what it lies on, and onto a board only what has to be cooked with the dish.</summary>
-    private Ingredient? MissingOn(ServingPlate plate, FoodItem order) =>
+    public Ingredient? MissingOn(ServingPlate plate, FoodItem order) =>
         kitchen.Pieces<Container>().Where(bowl => plate.Feeds == null || plate.GetType() == bowl.Feeds)
             .Select(bowl => order.ingredients.Find(item => item.GetType() == bowl.Gives)).FirstOrDefault(item => item?.CanBeAddedTo(plate.currentFoodItem!) == true);
 

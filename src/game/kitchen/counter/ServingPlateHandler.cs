@@ -76,8 +76,8 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     }
 
     /// <summary>
-    /// Finds the plate for an ingredient: best one whose dish lacks it for a guest. What is ready for a guest stays as it is while there is another, and a dish is finished before the next
-    /// one is begun. So the player can tell where it will land.
+    /// Finds the plate for an ingredient: best one whose dish lacks it for a guest, and just now, as the bowls stand from left to right: most hands go that way, and stay with a dish until it is
+    /// whole. Else what is ready for a guest stays as it is while there is another, and a dish is finished before the next one is begun. So the player can tell where it will land.
     /// </summary>
     public ServingPlate? PlateFor(Ingredient item)
     {
@@ -85,6 +85,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
         var ready = Array.FindAll(servingPlates, plate => missing.Find(order => order.foodItemName == plate.currentFoodItem?.foodItemName) is { } order && missing.Remove(order));
         return servingPlates.Where(plate => plate.Takes(item))
             .OrderByDescending(plate => missing.Exists(order => Helps(plate, order)))
+            .ThenByDescending(plate => missing.Exists(order => Helps(plate, order) && plate.kitchen.guide.MissingOn(plate, order)?.GetType() == item.GetType()))
             .ThenBy(ready.Contains)
             .ThenByDescending(plate => item.LiesWellOn(plate.currentFoodItem))
             .ThenByDescending(static plate => plate.currentFoodItem?.ingredients.Count)
