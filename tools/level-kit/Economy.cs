@@ -99,10 +99,12 @@ public static class Economy
     {
         var returns = new Returns(menu, rows);
         var rounds = player.Bought.Where(b => menu.IsFood(b.Step.Piece)).Select(b => (b.Step, Rounds: b.Step.Price / returns.Of(b.Step, b.Level))).ToArray();
+        var (worst, most) = rounds.MaxBy(static r => r.Rounds);
+        var longest = Measure.Within("rounds until it is won back at most", most, 1, 15, "0");
         return
         [
             Measure.Within("rounds until an upgrade of food is won back", rounds.Average(static r => r.Rounds), 1, 10, "0"),
-            Measure.Within("rounds until it is won back at most", rounds.Max(static r => r.Rounds), 1, 15, "0"),
+            longest.IsFine ? longest : longest with { Found = $"{longest.Found}: upgrade {worst.Number} of {worst.Piece.itemName} costs {worst.Price}, and {Shop.PriceOf(worst.Price / most)} would suit it" },
         ];
     }
 }
