@@ -131,16 +131,16 @@ public sealed class ShopTests
     [Fact]
     public void The_shop_points_to_what_earns_most_for_its_price()
     {
-        using var player = AtTheHub(won: 90);
+        using var player = AtTheHub(won: 35);
         static float Gain(Upgrade upgrade) => upgrade is { IsFull: false, IsLocked: false, UnlocksAt: 0 } ? (float)upgrade.Worth / upgrade.Price : 0;
         var foods = 0;
-        for (var kitchen = Upgrade.All("mexico-dinner"); Upgrade.NeededFor(91, kitchen) is { } needed; Mine.SecondaryCurrency = 99999, Assert.True(needed.Buy()))
+        for (var kitchen = Upgrade.All("mexico-lunch"); Upgrade.NeededFor(36, kitchen) is { } needed; Mine.SecondaryCurrency = 99999, Assert.True(needed.Buy()))
         {
             if (Gain(needed) == 0) continue;
             Assert.Equal(kitchen.Max(Gain), Gain(needed));
             foods++;
         }
-        Assert.InRange(foods, 2, 20);
+        Assert.InRange(foods, 1, 20);
     }
 
     [Fact]

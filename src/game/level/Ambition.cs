@@ -47,20 +47,22 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         return asked;
     }
 
-    /// <summary>Asks for no more than all guests pay, where the round isn't hard.</summary>
+    /// <summary>Asks for no more than all guests pay. Only the table of a hard round may, which counts on combos.</summary>
     private LevelConfig Limit(LevelConfig row, LevelConfig asked)
     {
-        if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS, isHard: false }) return asked;
+        if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS }) return asked;
         var level = row.level - LevelManager.instance.GetLevelNumberToAdd();
         var kitchen = KitchenFile.Read(World, RestaurantManager.instance.GetRestaurantConfig(level)!.restaurantID);
         if (LevelCheck.Fault(row, kitchen, level) != null) return asked; // it can't be played
-        return kitchen.PriceOf(row.orderDishes) / 5 * 5 is var all && all < asked.targetValue ? asked with { targetValue = all } : asked;
+        var most = Math.Max(kitchen.PriceOf(row.orderDishes) / 5 * 5, row.isHard ? row.targetValue : 0);
+        return most < asked.targetValue ? asked with { targetValue = most } : asked;
     }
 
     /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
     public LevelConfig Raise(LevelConfig row) => isForgiving || Reach == 1 || row.level < OpensAt ? row : row.levelTarget switch
     {
         LevelTarget.COINS => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * ShareOf(row) / 5) * 5) },
+        LevelTarget.DISHES when row.mainConstraint == MainConstraint.TIME => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * Timed)) }, // guests come as long as the clock runs
         LevelTarget.DISHES => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (Reach - 1) / Quick)) },
         _ => row,
     };

@@ -17,11 +17,11 @@ public static class Pay
     public const int Gems = 40;
     /// <summary>Coins where no level has a key, as in a table that is still being made.</summary>
     private const int Least = 100;
-    private const int Few = 5, FewInFirst = 2, Last = 4; // levels
+    private const int Few = 2, Last = 4; // levels
 
     /// <summary>
-    /// The coins of a level: what the last ones that the player has reached ask for, where they have their key. A new kitchen begins small, but its prices don't:
-    /// there it lies halfway to the average of the whole kitchen.
+    /// The coins of a level: where the game begins, what the last ones that the player has reached ask for, where they have their key. In each later restaurant
+    /// it is the average of all its levels, so that no prize shrinks when a new kitchen opens.
     /// </summary>
     /// <param name="rows">All parts of the levels of a restaurant.</param>
     /// <param name="level">The newest one, counted from 1 within the restaurant.</param>
@@ -30,8 +30,7 @@ public static class Pay
     {
         int[] targets = [.. rows.Where(static row => row is { hasKey: true, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
         if (targets.Length == 0) return Least;
-        var reached = targets.Take(Math.Max(level, isFirst ? FewInFirst : Few)).TakeLast(Last).Average();
-        return Round(isFirst ? reached : Math.Max(reached, (reached + targets.Average()) / 2));
+        return Round(isFirst ? targets.Take(Math.Max(level, Few)).TakeLast(Last).Average() : targets.Average());
     }
 
     /// <summary>An amount that is easily read.</summary>

@@ -5,7 +5,7 @@ namespace Festoria;
 /// <summary>What somebody owns who has played up to a level of the game: all upgrades of the restaurants before it, and in this one what its keys have paid for.</summary>
 public static class Outfit
 {
-    private const int First = 250, FromALevel = 100, Most = 5000;
+    private const int First = 250, FromALevel = 200, Most = 8000;
 
     /// <summary>Coins with which a player comes into a restaurant: what is left of all that the levels before it have paid.</summary>
     /// <param name="before">Levels of the game that lie before it.</param>
