@@ -427,7 +427,7 @@ public sealed class EndsTests
     [InlineData(8, false)]
     public void An_event_may_raise_what_a_round_pays(int day, bool isThere)
     {
-        using var shift = new Shift(row: Shift.Row(with: 4));
+        using var shift = new Shift(level: 12, row: Shift.Row(with: 4));
         var player = shift.Player;
         player.Time = new(2026, 6, day, 12, 0, 0, default);
         HubFeatures.instance.Node.Attach(new HubFeatures(new BusyWeekend()));
