@@ -23,9 +23,9 @@ public static partial class Prices
     public static string Join(string file, PieceRow piece, PieceRow leader) => Piece().Replace(file, text =>
         text.Groups[1].Value == piece.itemId ? Cost().Replace(text.Value, $"\"upgradesWith\": \"{leader.itemId}\", $0") : text.Value);
 
-    /// <summary>Sets the prices of some pieces, by their ids.</summary>
-    public static string Set(string file, IReadOnlyDictionary<string, int[]> prices) => Piece().Replace(file, piece =>
-        prices.TryGetValue(piece.Groups[1].Value, out var costs) ? Cost().Replace(piece.Value, $"\"upgradeCost\": [{string.Join(", ", costs)}]") : piece.Value);
+    /// <summary>Sets what the upgrades of a piece cost, and what guests pay after each.</summary>
+    public static string Set(string file, PieceRow piece, int[] costs, int[] worths) => Piece().Replace(file, text => text.Groups[1].Value != piece.itemId ? text.Value
+        : Cost().Replace(Worth().Replace(text.Value, $"\"itemCost\": [{string.Join(", ", worths)}]"), $"\"upgradeCost\": [{string.Join(", ", costs)}]"));
 
     /// <param name="needs">The upgrades that the shop calls needed, with the level from which on it does.</param>
     public static string Write(string file, Menu menu, IReadOnlyList<Step> steps, IReadOnlyDictionary<Step, int> needs) => Piece().Replace(file, piece =>

@@ -18,11 +18,15 @@ public static class Worths
             var level = returns.OnSale(step);
             var (servings, dishes) = (together.Sum(piece => returns.Servings(piece, level)), returns.Count(level, static _ => 1));
             var coins = returns.Count(level, course => course.Sources.Sum(piece => worths[piece.itemId][^1]));
-            var more = (int)Math.Clamp(MathF.Round((menu.IsFirst ? GainInFirst : Gain) * coins / servings), 1, Most * coins / dishes);
+            var more = Raise(menu, coins, servings, dishes);
             foreach (var piece in together) worths[piece.itemId].Add(worths[piece.itemId][^1] + more);
         }
         // the lists go on behind what is sold
         foreach (var worth in worths.Values) while (worth.Count < Levels) worth.Add(2 * worth[^1] - worth.ElementAtOrDefault(worth.Count - 2));
         return worths;
     }
+
+    /// <summary>What an upgrade adds to the price of food of which there are so many servings in a round, by all that the round pays for so many dishes.</summary>
+    public static int Raise(Menu menu, float coins, float servings, float dishes) =>
+        (int)Math.Clamp(MathF.Round((menu.IsFirst ? GainInFirst : Gain) * coins / servings), 1, Most * coins / dishes);
 }
