@@ -52,6 +52,22 @@ public sealed class MexicoTests : IDisposable
         Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
     }
 
+    /// <summary>Guests want guacamole, guacamole with salsa, and salsa. The player taps guacamole, and then salsa.</summary>
+    [Theory]
+    [InlineData(.3f, "Bread Guacamole Salsa, Bread")]
+    [InlineData(3, "Bread Guacamole, Bread Salsa")] // the first has been ready for a while
+    public void A_hand_stays_with_its_dish(float pause, string expected)
+    {
+        Open("mexico-breakfast");
+        for (var seat = 0; seat < 3; seat++) CustomersManager.instance.CallCustomerDirectly(seat, new([new(1, ((int[])[3, 5, 8])[seat])]));
+        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Count() == 3, 20, "guests");
+        foreach (var plate in kitchen.Pieces<BreakfastBreadServingPlate>().Take(2)) plate.ServeOnPlate(FoodManager.instance.GetDish(new(1, 0), plate.Node));
+        The<BreadGreenChutneyContainer>().OnClicked();
+        shift.Player.Run(pause);
+        The<BreadOnionContainer>().OnClicked();
+        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
+    }
+
     [Fact]
     public void One_tray_of_enchiladas_fills_every_free_plate()
     {
