@@ -58,12 +58,11 @@ public sealed class TableTests
             LevelTarget.LIKES => row.constraintValue, LevelTarget.DISHES => row.orderDishes.Sum(static d => d.dishCount), _ => int.MaxValue,
         }));
 
-    /// <summary>From level 18 of a restaurant on two of three guests have to like the place, before that a few less.</summary>
     [Fact]
-    public void Likes_grow_with_the_levels()
+    public void Likes_are_asked_of_half_of_the_guests_or_more()
     {
-        var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS }).ToArray();
-        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, World.RestaurantOf(row.level) is var restaurant && row.level - World.levelsPerRestaurant.Take(restaurant).Sum() < 18 ? .5f : .5f, 1));
+        var rows = Rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS });
+        Assert.All(rows, static row => Assert.InRange((float)row.targetValue / row.constraintValue, .5f, 1));
     }
 
     /// <summary>In each restaurant ten levels after the first ten have hard parts, some of them where the key is, so that nobody misses them.</summary>
