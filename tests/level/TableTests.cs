@@ -8,7 +8,6 @@ public sealed class TableTests
     private const int Tries = 10;
 
     private static readonly List<LevelConfig> Rows = Menu.Read<List<LevelConfig>>("json/world_0");
-    private static readonly RestaurantConfigHolder World = Menu.Read<RestaurantConfigData>("Restaurant-Config-Data").restaurantConfigsPerRegion[0];
     private static readonly KitchenFile Kitchen = Menu.Read<KitchenFile>("restaurants/mexico-breakfast");
 
     public static TheoryData<int, int> FirstTen => [.. from level in Enumerable.Range(1, 10) from part in Enumerable.Range(1, 3) select (level, part)];
