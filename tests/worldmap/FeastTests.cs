@@ -61,6 +61,7 @@ public sealed class FeastTests
 
         using var second = new Player(unseen).AtTheHub();
         second.RunUntil(() => second.See(nameof(WorldFeast)), 3, "feast once more");
+        second.Run(1.6f); // what opens by itself takes no taps at first
         second.World.Input.Press(new Vector2(700, 300)); // he has seen the worlds go by already
         second.World.Input.Release(new Vector2(700, 300));
         second.RunUntil(() => second.CanTap("Take your prize"), 4, "prize");
