@@ -14,7 +14,11 @@ public sealed class Errands : Manager<Errands>
     private const double Pause = 10;
     private static readonly Dictionary<string, Action<string>> Outcomes = new()
     {
-        ["createTeam"] = static _ => PlayerManager.instance.PrimaryCurrency = Math.Max(0, PlayerManager.instance.PrimaryCurrency - Constants.CreateTeamUseGems),
+        ["createTeam"] = static reply =>
+        {
+            PlayerManager.instance.PrimaryCurrency = Math.Max(0, PlayerManager.instance.PrimaryCurrency - Constants.CreateTeamUseGems);
+            HubFeatures.Get<Friends>().Team = Json.Read<Answer<TeamData>>(reply)!.data!.teamId!;
+        },
         ["send-life-request"] = static _ => HubFeatures.Get<Friends>().HasAsked(),
         ["approve-request"] = static _ => RewardManager.instance.AddItemToDataManager(TeamChatHelpView.Thanks.rewaredItem, TeamChatHelpView.Thanks.rewaredAmount),
         ["approved-mailbox-liferequest"] = static _ => instance.Lives++,
