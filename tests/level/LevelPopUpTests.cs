@@ -49,7 +49,7 @@ public sealed class LevelPopUpTests
     [Fact]
     public void No_more_than_two_boosters_are_recommended()
     {
-        using var player = Look(9, 0, Shift.Row(LevelTarget.COINS, 90, MainConstraint.TIME, 60, SpecialConstraint.NO_BURN));
+        using var player = Look(9, 0, Shift.Row(LevelTarget.COINS, 90, MainConstraint.TIME, 60, SpecialConstraint.NO_BURN) with { isHard = true });
         Assert.Equal(2, Count(player.World.Root, "recommended"));
     }
 

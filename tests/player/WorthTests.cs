@@ -38,15 +38,15 @@ public sealed class WorthTests
         var calendar = tables.Read<DailyRewardData>(nameof(DailyRewardData));
         var tasks = tables.Read<DailyTaskData>(nameof(DailyTaskData));
         Check("calendar", calendar.dailyRewardsLists, .8f, 2);
-        Check("films beside it", calendar.films, .8f, 1.3f);
+        Check("films beside it", calendar.films, .4f, 1.3f);
         Check("holidays", tables.Read<List<Holiday>>("Feasts").SelectMany(static holiday => (ListOfItem[])[holiday.prize, holiday.gift]), 1.5f, 3);
         Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 3, 5);
         Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.more.Append(pack.reward).Sum(Worth)), .8f, 1.1f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);
         Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .5f, .6f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), 1.6f, 2.3f);
-        Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .8f, 1.3f);
-        Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .8f, 1.3f);
+        Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .4f, 1.3f);
+        Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .4f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
         Check("gift for ten keys", tables.Read<List<List<RewardPack>>>("KeyGifts").SelectMany(static world => world).Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
         foreach (var (chest, least) in Chest.All.Zip((float[])[2.5f, 5, 8, 15])) Check(chest.Name + " chest", [WorthOf(chest, static between => between.Least), WorthOf(chest, static between => between.Most)], least, 2 * least);

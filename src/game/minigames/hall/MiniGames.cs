@@ -27,7 +27,7 @@ public sealed class MiniGames : HubFeature
     public const int PuzzlesOfTheDay = 2;
     public int CoinsOfTheDay => PuzzlesOfTheDay * Parlour.Prize;
     /// <summary>When the coins of the day are taken, a film brings more.</summary>
-    public int CoinsOfAFilm => LevelManager.instance.CoinsOf(1);
+    public int CoinsOfAFilm => LevelManager.instance.CoinsOf(.5f);
 
     protected override void Created() => (Wheel, lastCoins) = (new(World), new(World, "PuzzleCoinsDate"));
 
