@@ -15,13 +15,14 @@ public sealed class NewsTests
             var (table, novelties) = (levels.TableOf(world), new Novelties(player.World));
             foreach (var restaurant in worlds[world].configs.Select(static config => config.restaurantID))
             {
-                var (kitchen, last) = (KitchenFile.Read(player.World, restaurant), "");
+                var (kitchen, known) = (KitchenFile.Read(player.World, restaurant), new HashSet<string>());
                 for (var level = 1; level <= RestaurantManager.instance.LevelsOf(world); level++)
                 {
                     var news = kitchen.NewAt(level).ToArray();
                     if (news.Length == 0) continue;
-                    if (last == (last = novelties.On(level - 1)?.ToString())) missing.Add($"{restaurant}, level {level}: the map says {last} once more");
-                    if (last == null) missing.Add($"{restaurant}, level {level}: the map names nothing new");
+                    if (novelties.On(level - 1)?.ToString() is not { } said) missing.Add($"{restaurant}, level {level}: the map names nothing new");
+                    else if (!known.Add(said.Replace("New recipe: ", ""))) missing.Add($"{restaurant}, level {level}: the map says {said}, which the player has had before");
+                    known.UnionWith(kitchen.pieces.Where(piece => piece.opensAtLevel <= level).Select(static piece => piece.itemName));
                     missing.AddRange(Unexplained(kitchen, level, table.Row(level - 1, 0)!).Select(what => $"{restaurant}, level {level}: {what}"));
                 }
             }
