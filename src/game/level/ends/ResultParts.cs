@@ -141,10 +141,10 @@ public sealed class ResultRow : Component
     /// <param name="beat">Seconds.</param>
     public IEnumerator<Wait> HandOver(LevelReward reward, Counter purse, float beat)
     {
-        var (left, combos) = (reward.Coins, GameView.instance.comboManager.TotalComboEarned);
+        var left = reward.Coins;
         foreach (var (what, sum) in (IEnumerable<(Phrase?, int)>)
         [
-            (null, reward.Dishes / 2), (null, reward.Dishes - reward.Dishes / 2), ($"{combos} <icon/combo>", reward.Combos), ("<booster/double>", reward.Doubled), ("<icon/clock>", reward.Time),
+            (null, reward.Dishes / 2), (null, reward.Dishes - reward.Dishes / 2), ($"<icon/combo> {"Combo coins"}", reward.Combos), ("<booster/double>", reward.Doubled), ("<icon/clock>", reward.Time),
             .. reward.Raises.Select(static raise => ((Phrase?)$"<{raise.Icon}>", raise.Coins)),
         ])
         {
