@@ -100,6 +100,9 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
         bool IsInHand(ServingPlate plate) => plate == latest && plate.currentFoodItem is { ingredients.Count: > 0 } && Clock.Now - latestAt < AtWork;
     }
 
+    /// <summary>That plate, for a piece that has the ingredient. None when no dish takes it.</summary>
+    public IEnumerable<ServingPlate> TargetsOf(Ingredient item) => PlateFor(item) is { isEmpty: false } plate ? [plate] : [];
+
     public bool AddIngredient(Ingredient item)
     {
         if (PlateFor(item) is not { } plate || !plate.AddIngredient(item)) return false;

@@ -30,6 +30,12 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
     /// <summary>Whether it shows that the booster keeps its food from burning.</summary>
     protected virtual bool HeedsProof => !IsQuick;
 
+    /// <summary>Where a cooked topping goes. It may be one for all dishes.</summary>
+    public override IEnumerable<ServingPlate> Targets =>
+        isZideraz || isBurned || currentFoodItem is not Ingredient item || NextPlates is not { } plates ? []
+        : style.HandOver == HandOvers.AllPlates ? plates.servingPlates.Where(plate => !plate.isEmpty && plate.Takes(item))
+        : style.HandOver == HandOvers.OnePlate ? plates.TargetsOf(item) : [];
+
     public override void HandleReferences()
     {
         if (Feeds == null) return;
