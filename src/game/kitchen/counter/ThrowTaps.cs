@@ -6,7 +6,7 @@ namespace Festoria;
 public sealed class ThrowTaps(Clock clock)
 {
     /// <summary>Seconds within which the next tap has to come. Taps on food that is burnt or in the way can mean nothing else, and may take longer.</summary>
-    public const float Quick = .35f, Leisurely = .8f;
+    public const float Quick = .35f, Leisurely = 1.2f;
     private double last = double.MinValue;
     private int count;
 

@@ -77,7 +77,7 @@ public abstract class ZiderazTool : RestaurantItem
     private void ShowHowToThrow()
     {
         if (TutorialManager.IsTeaching) return;
-        (sign ??= Node.Add(new ThrowSign(kitchen.guide) { At = cookTimer.At })).Show();
+        (sign ??= Node.Add(new ThrowSign(kitchen.guide) { At = cookTimer.At, TakesTaps = true })).Show();
         sign.Tap();
     }
 
