@@ -25,14 +25,19 @@ public static class Timetable
         if (kitchen.lessons.TryGetValue(occasion.Part, out var lesson)) yield return lesson;
         if (lesson == nameof(CustomerTimerTutorial)) yield return nameof(FryTwoPuriTutorial); // it asks to be quicker, and this is how
         if (reached >= BoostManager.ZovevUroreLevel) yield return nameof(UseZovevUroreTutorial);
-        var likesCount = occasion.Row.levelTarget == LevelTarget.LIKES; // a lesson that lets guests lose their patience would cost some
-        if (reached >= BoostManager.lolipopLevel && !likesCount) yield return nameof(LolipopTutorial);
-        if (reached >= BoostManager.modakLevel && lesson == null && !likesCount) yield return nameof(ModakTutorial); // it opens with a kitchen whose first dish is enough to learn
         var row = occasion.Row;
-        if (likesCount) yield return nameof(LikeTutorial);
+        if (row.levelTarget == LevelTarget.LIKES) yield return nameof(LikeTutorial);
         if (row.levelTarget == LevelTarget.DISHES) yield return nameof(DishTutorial);
         if (row.mainConstraint == MainConstraint.TIME) yield return nameof(TimerTargetTutorial);
         if (LevelRule.Of(row.specialConstraint)?.Lesson is { } rule) yield return rule;
+    }
+
+    /// <summary>What helps as soon as guests of a level are about to leave.</summary>
+    /// <param name="impatient">How many of them.</param>
+    public static IEnumerable<string> InNeed(int impatient, int reached)
+    {
+        if (impatient > 1 && reached >= BoostManager.modakLevel) yield return nameof(ModakTutorial);
+        if (impatient > 0 && reached >= BoostManager.lolipopLevel) yield return nameof(LolipopTutorial);
     }
 
     private static bool IsKnown(string lesson) => LevelManager.instance.World.Preferences.Has(lesson);
@@ -78,7 +83,7 @@ public static class Timetable
             from part in Enumerable.Range(0, LevelTable.Parts)
             from lesson in InLevel(kitchens[restaurant], new(world.configs[restaurant].restaurantID, won, table.Row(won - 1, part)!))
             select lesson;
-        return inKitchen.Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []);
+        return inKitchen.Concat(InNeed(impatient: 2, reached: level - 1)).Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []);
     }
 
     /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>

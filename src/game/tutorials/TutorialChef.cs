@@ -9,6 +9,8 @@ public sealed class TutorialChef : Component
 {
     /// <summary>The free space around his words.</summary>
     private const float Apart = 24;
+    /// <summary>So far below the middle his words may reach: the sign below them needs room, too.</summary>
+    private const float Lowest = 496;
     private static readonly Vector2 FrameSize = new(250, 250);
     private const string Content = "result/chef", Worried = "result/chef-sad";
 
@@ -18,12 +20,12 @@ public sealed class TutorialChef : Component
     private readonly Picture frame, figure, panel;
     private readonly Picture tap = Panels.Tag("Tap", 150);
 
-    /// <param name="isInKitchen">There he is above the counter, elsewhere at the lower edge. His words end before the button in its middle.</param>
-    public TutorialChef(bool isInKitchen)
+    /// <param name="isAboveCounter">There he leaves the kitchen free, else he is at the lower edge, and leaves the guests free. His words end before the button in its middle.</param>
+    public TutorialChef(bool isAboveCounter)
     {
-        (home, place, width) = isInKitchen ? (Place(150, 430), Place(530, 330), 500) : (Place(150, 928), Place(490, 946), 420);
+        (home, place, width) = isAboveCounter ? (Place(150, 430), Place(530, 330), 500) : (Place(150, 928), Place(490, 946), 420);
         words = new("", TextStyles.Head) { Width = width - 70, Wraps = true };
-        Anchor = new(.5f, isInKitchen ? .5f : 0);
+        Anchor = new(.5f, isAboveCounter ? .5f : 0);
         frame = Node.Add(new Picture("panel/tip") { At = home, Size = FrameSize });
         frame.Node.Add(new Picture("panel/inset") { Size = FrameSize - new Vector2(36, 40), At = new(0, 4) });
         figure = frame.Node.Add(new Picture(Content, 250) { Name = "chef", Pivot = new(.5f, 0), At = new(0, 16 - FrameSize.Y / 2) });
@@ -47,6 +49,7 @@ public sealed class TutorialChef : Component
         (words.Text, figure.Sprite) = (text, isWorried ? Worried : Content);
         frame.Node.IsActive = panel.Node.IsActive = true;
         panel.Size = new(width, words.Size.Y + 76);
+        panel.At = panel.At with { Y = MathF.Max(place.Y, panel.Size.Y / 2 - Lowest) };
         tap.At = new(width / 2 - 90, -panel.Size.Y / 2);
         panel.Node.Squash(.06f, real: true);
     }
@@ -61,6 +64,6 @@ public sealed class TutorialChef : Component
     {
         var (at, reach) = (Node.ToLocal(thing.Node.WorldAt), (thing.Size + panel.Size) / 2 + new Vector2(Apart));
         var side = MathF.Abs(at.X - place.X) < reach.X && MathF.Abs(at.Y - place.Y) < reach.Y ? -1 : 1;
-        (frame.At, panel.At, figure.Mirrored) = (home with { X = home.X * side }, place with { X = place.X * side }, side < 0);
+        (frame.At, panel.At, figure.Mirrored) = (home with { X = home.X * side }, panel.At with { X = place.X * side }, side < 0);
     }
 }

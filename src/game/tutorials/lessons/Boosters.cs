@@ -28,9 +28,7 @@ public class UseZovevUroreTutorial() : Tutorial(
 
 /// <summary>A lollipop gives a guest new patience.</summary>
 public class LolipopTutorial() : Tutorial(
-    new Guest(),
-    new Tire(),
-    new Say("Oh dear, hardly any patience left!", static () => CustomersManager.instance.seats[3].customer?.timeMeter) { IsWorried = true },
+    new Say("Oh dear, hardly any patience left!", static () => CustomersManager.instance.Waiting.MinBy(static guest => guest.Patience)?.timeMeter) { IsWorried = true },
     new UseBooster(Items.LOLIPOP, "Lollipop", "A lollipop brings the smile back!"));
 
 /// <summary>A machine on the map makes more of them.</summary>
@@ -47,7 +45,5 @@ public class DailyRewardTutorial() : Tutorial(
 
 /// <summary>Another booster serves everybody at once.</summary>
 public class ModakTutorial() : Tutorial(
-    new Guest(seat: 2), new Guest(),
-    new Tire(),
     new Say("Oh no, your guests are getting angry! Let's not lose a single one.") { IsWorried = true },
     new UseBooster(Items.MEGIC_SERVE, "Serve all", "Let's serve them all at once!"));
