@@ -12,6 +12,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
     private readonly Verdict verdict = new(isRuleBroken);
     private ResultRow? kept;
     private ResultHeader header = null!;
+    private bool isShopOffered;
 
     public override bool isBannerAds => true;
     protected override bool IsShownOnce => true;
@@ -31,7 +32,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         if (hasRule) rows.Add(new RuleSign(ResultRow.Width, verdict.IsRuleBroken));
         if (level.coinsEarned > 0) kept = rows.Add(new ResultRow("icon/coin", "You keep", level.coinsEarned));
         rows.Add(new HelpRow(verdict));
-        board.Add(new WithPurse<(bool, string?)>(() => (verdict.CanUpgrade, verdict.UpgradeAtHand?.Name), ShowWays));
+        board.Add(new WithPurse<(bool, string?)>(() => (isShopOffered |= verdict.CanUpgrade, verdict.UpgradeAtHand?.Name), ShowWays));
         header = Node.Add(new ResultHeader(level.coinsEarned));
     }
 
