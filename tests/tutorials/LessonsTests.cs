@@ -105,7 +105,7 @@ public sealed class LessonsTests
 
     [Theory]
     [InlineData(nameof(PekingDuckTutorial), nameof(DuckGlazingPot), "Now to the Duck Oven!")]
-    [InlineData(nameof(ClayPotRiceEggTutorial), nameof(Clay_Pot_EggServingPlate), "Add Quail Eggs")]
+    [InlineData(nameof(ClayPotRiceEggTutorial), nameof(Clay_Pot_EggServingPlate), "Add Quail Eggs.")]
     [InlineData(nameof(ThaiBeefSaladTutorial), nameof(ThaiBeffSaladTool), "Serve it!")]
     public void The_chef_says_what_a_tap_does(string lesson, string piece, string words)
     {
