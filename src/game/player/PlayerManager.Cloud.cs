@@ -38,7 +38,7 @@ public sealed partial class PlayerManager
     private string Progress => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
         Json.Write(playerData with { regionInfo = null, upgradesOpensAtData = new Dictionary<string, int[]>() }) + Json.Write(ProfilEditorManger.instance?.Mine) + World.Preferences.GetText(RewardManager.OwedKey))));
 
-    /// <summary>What came into the purse as the game began, because the last run had ended before the player took it. The map shows it.</summary>
+    /// <summary>What came into the purse behind the player's back, because he had left it where it lay. The map shows it.</summary>
     public IReadOnlyList<ListOfItem> Unseen { get; set; } = [];
 
     /// <summary>Grants what the last run left. That is no news where it is owed in the copy as well.</summary>
