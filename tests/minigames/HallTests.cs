@@ -15,7 +15,7 @@ public sealed class HallTests
         Hall.SetLooked();
         for (var day = 0; day < 3; day++)
         {
-            Assert.Equal(2, Hall.OpenNews);
+            Assert.Equal((true, true, 0), (Hall.HasCoins, Hall.Wheel.IsFree, Hall.OpenNews)); // what comes every day calls nobody from the map
             player.Enter("Puzzles");
             player.RunUntil(() => player.CanTap("Coins of the day"), 3, "hall");
             var coins = Parlour.Coins;
@@ -25,7 +25,7 @@ public sealed class HallTests
             Assert.Equal(coins + Hall.CoinsOfTheDay + Hall.CoinsOfAFilm, Parlour.Coins);
             coins = Parlour.Coins;
             Hall.Wheel.Spin(static _ => { });
-            Assert.Equal((coins, 0), (Parlour.Coins, Hall.OpenNews));
+            Assert.Equal((coins, false), (Parlour.Coins, Hall.Wheel.IsFree));
             Hall.Wheel.Spin(static _ => { });
             Assert.Equal(coins - PuzzleWheel.Price, Parlour.Coins);
             (Parlour.Coins, var gems) = (PuzzleWheel.Price - 1, PlayerManager.instance.PrimaryCurrency);

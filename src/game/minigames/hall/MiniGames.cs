@@ -17,7 +17,8 @@ public sealed class MiniGames : HubFeature
     protected override string? LookedKey => "PuzzlesLooked";
     /// <summary>Who comes out of a puzzle finds the others before him.</summary>
     public override PopupName? Greeting => Array.Exists(Parlour.Games, static game => game.Scene == SceneHandler.instance.currentSceneName) ? PopupName.None : null;
-    public override int News => (HasCoins ? 1 : 0) + (Wheel.IsFree ? 1 : 0) + (StarChest.IsFull ? 1 : 0);
+    /// <summary>What comes anew every day is for who is here to play: it calls nobody from the map.</summary>
+    public override int News => StarChest.IsFull ? 1 : 0;
     public override bool Keeps(Items reward) => Parlour.Helpers.ContainsKey(reward);
     public override BaseView MakeView() => new MiniGamePopup(this);
 
