@@ -35,10 +35,13 @@ public static partial class Tour
         player.Tap("More lives");
         shoot("film-for-a-life-without-gems", .6f);
         player.GoHome();
+        var today = player.Time;
+        for (var tasks = player.All<DailyTaskManager>().Single(); tasks.Hardest == null; player.Run(.1f)) player.Time += TimeSpan.FromDays(1); // he may have done all that are hard today
         OpenGoals(player, "Daily tasks");
         ShootFilmButton(player, shoot, "film-for-a-task");
         player.Tap("Easier");
         shoot("film-for-a-task-paid", .5f);
+        player.Time = today;
         player.GoHome();
         player.Enter("Film prizes");
         player.Run(.5f);

@@ -9,8 +9,8 @@ public sealed class Calendar : Habit
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) =>
         [Days.Prizes[(row - 1) % 30], .. Days.Gifts.Where(gift => gift.day == (row - 1) % 30 + 1).Select(static gift => gift.prize)];
 
-    public override void Take(Player player) => TapAll(player, "Daily",
-        Days.Gifts.Where(static (_, gift) => Days.IsWaiting(gift)).Select(static gift => $"Gift {gift.day}").Concat(["CLAIM", "Tap to open", "Tap to collect"]));
+    /// <summary>The gift of a day comes with its prize.</summary>
+    public override void Take(Player player) => TapAll(player, "Daily", "CLAIM");
 }
 
 public sealed class Welcome : Habit

@@ -106,7 +106,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
             CheckKitchen(kitchen.restaurantID);
             yield return Wait.Frame;
         }
-        Node.Attach(new AchivementUIManager(lists)); // from now on, what is reached is news
+        Node.Attach(new AchivementUIManager(lists, Node.Get<DailyTaskManager>()!)); // from now on, what is reached is news
     }
 
     /// <summary>Notes when a kitchen has all its upgrades.</summary>

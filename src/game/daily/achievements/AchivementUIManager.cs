@@ -3,11 +3,14 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Tells the player what he has reached, one thing after the other, as soon as he has a moment for it: on the hub, or beside the result of a level.</summary>
-public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists) : Component
+/// <summary>
+/// Tells the player what he has reached, one thing after the other, as soon as he has a moment for it: on the hub, or beside the result of a level.
+/// Of the tasks of a day it names the first: so he learns of them on his first evening, and hears no list on all others.
+/// </summary>
+public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists, DailyTaskManager today) : Component
 {
     private const float Pause = .5f;
-    private readonly HashSet<Achievement> known = [];
+    private readonly HashSet<Goal> known = [];
 
     /// <summary>Where the banner covers nothing that the player needs just now: on the hub only the name of the world, on a result no button. None while he is busy.</summary>
     private static (Vector2 At, Vector2 Anchor)? Room => LoadingView.instance is { IsRunning: true } ? null : UIManager.instance.Front switch
@@ -37,16 +40,16 @@ public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists
         }
     }
 
-    private static AchievementBanner Show(Achievement reached)
+    private static AchievementBanner Show(Goal reached)
     {
         var ((at, anchor), view) = (Room!.Value, UIManager.instance.Front!);
-        var banner = view.Node.Add(new AchievementBanner(reached.Title) { At = at, Anchor = anchor });
+        var banner = view.Node.Add(new AchievementBanner(reached) { At = at, Anchor = anchor });
         banner.Node.Attach(new Group { Layer = view.Canvas.Layer, Order = view.Canvas.Order }); // over all that the view shows
         return banner;
     }
 
     /// <summary>A reward that has come since the last look; none when there is no other.</summary>
-    private Achievement? Next()
+    private Goal? Next()
     {
         foreach (var list in lists)
         {
@@ -55,6 +58,6 @@ public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists
                 if (!task.IsReady) known.Remove(task);
                 else if (known.Add(task)) return task;
         }
-        return null;
+        return today.Claimed == 0 && !today.Goals.Any(known.Contains) && today.Goals.FirstOrDefault(static task => task.HasReward) is { } first && known.Add(first) ? first : null;
     }
 }

@@ -65,22 +65,33 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     private void Report(string what, DailyTask task) => ByteBrewManager.instance.LogEventWithLevel(what, ("TaskName", task.Text.Term), ("TaskIndex", tasks.IndexOf(task)));
 
     /// <summary>Gives the player the gift of the day, once.</summary>
-    public void TakeGift()
+    /// <param name="from">Where it lies.</param>
+    public void TakeGift(Node from)
     {
         if (!IsGiftReady) return;
         World.Preferences.SetInt(Constants.GIFT_TAKEN, 1);
         var gift = DrawGift();
-        RewardManager.instance.ShowRewaredPack(new(gift), "Daily gift");
-        foreach (var thing in gift) RewardManager.Report(thing, "Gameplay", "DailyTasks");
+        foreach (var thing in gift)
+        {
+            RewardManager.instance.Hand(thing, from);
+            RewardManager.Report(thing, "Gameplay", "DailyTasks");
+        }
+        Say(gift, "Daily gift", from);
     }
 
     /// <summary>Brings what the player has earned on the day before and not taken. It is owed to him since midnight.</summary>
-    public void HandOverLate()
+    /// <param name="to">Where he looks for it.</param>
+    public void HandOverLate(Node to)
     {
         if (late.Count == 0) return;
-        UIManager.instance.mainUI!.Node.Open(new RewaredView(new(late), "Yesterday's prizes", static () => RewardManager.instance.Settle(LateKey)));
+        RewardManager.instance.Settle(LateKey);
+        foreach (var thing in late) RewardManager.instance.Fly(thing.rewaredItem, to);
+        Say(late, "Yesterday's prizes", to);
         late = [];
     }
+
+    /// <summary>Says what the player has got there.</summary>
+    private static void Say(IEnumerable<ListOfItem> things, Phrase what, Node at) => Tip.Over(at, $"{what} {things.Select(static thing => (Phrase)$"<{thing.Icon}> {thing.InWords()}")}");
 
     internal void Save() => World.Preferences.SetRecord(Constants.PLAYER_DAILY_TASK_DATA, mine);
 
