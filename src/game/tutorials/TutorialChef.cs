@@ -46,16 +46,13 @@ public sealed class TutorialChef : Component
     /// <param name="isWorried">Whether he has no good news, and looks so.</param>
     public void Say(Phrase text, bool isWorried)
     {
-        (words.Text, figure.Sprite) = (Ended(text), isWorried ? Worried : Content);
+        (words.Text, figure.Sprite) = (text, isWorried ? Worried : Content);
         frame.Node.IsActive = panel.Node.IsActive = true;
         panel.Size = new(width, words.Size.Y + 76);
         panel.At = panel.At with { Y = MathF.Max(place.Y, panel.Size.Y / 2 - Lowest) };
         tap.At = new(width / 2 - 90, -panel.Size.Y / 2);
         panel.Node.Squash(.06f, real: true);
     }
-
-    /// <summary>He speaks in whole sentences, also where he only names what to do.</summary>
-    private Phrase Ended(Phrase text) => text.In(World.Words) is [.., var last] && !char.IsPunctuation(last) && !char.IsSymbol(last) ? $"{text}." : text;
 
     public void Hush() => frame.Node.IsActive = panel.Node.IsActive = false;
 

@@ -7,15 +7,15 @@ namespace Festoria;
 /// <summary>The way to the upgrades, the two that help a beginner most, and the way back to the level that he wants to play.</summary>
 public class UpgradeRawBreadTutorial() : Tutorial(
     new Press("Upgrade", "A better kitchen cooks faster!"),
-    new Buy(Timetable.Toaster, "Upgrade the toaster"),
-    new Buy(Timetable.DrinkMachine, "Upgrade the drink machine"),
+    new Buy(Timetable.Toaster, "Upgrade the toaster."),
+    new Buy(Timetable.DrinkMachine, "Upgrade the drink machine."),
     new Press("Back", "Back to your guests!"));
 
 // One more upgrade, for who has not found it himself
 
-public class UpgradePlateTutorial() : UpgradeTutorial("More plates keep more dishes ready!", Timetable.Plates, "Upgrade the plates");
-public class UpgradeFryerTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.Toaster, "Upgrade the toaster");
-public class UpgradeAtoleGlassTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.DrinkMachine, "Upgrade the drink machine");
+public class UpgradePlateTutorial() : UpgradeTutorial("More plates keep more dishes ready!", Timetable.Plates, "Upgrade the plates.");
+public class UpgradeFryerTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.Toaster, "Upgrade the toaster.");
+public class UpgradeAtoleGlassTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.DrinkMachine, "Upgrade the drink machine.");
 
 /// <summary>The way to a single upgrade. From there the player finds his way back.</summary>
 public abstract class UpgradeTutorial(Phrase reason, string piece, Phrase says) : Tutorial(new Press("Upgrade", reason), new Buy(piece, says));
