@@ -14,8 +14,7 @@ public sealed class AmbitionTests
         player.World.Preferences.SetFloat("Ambition", 1.5f);
         Deeds.Tell(Deed.LevelWon);
         var (usual, hard) = (Ambition.instance.Ask(table).targetValue, Ambition.instance.Ask(table with { isHard = true }).targetValue);
-        Assert.InRange(usual, 110, 130);
-        Assert.InRange(hard, usual, 149); // he can reach it
+        Assert.All((int[])[usual, hard], static asked => Assert.InRange(asked, 120, 145)); // he can reach it
         Assert.Equal(100, Ambition.instance.Ask(table with { level = 3 }).targetValue);
         Assert.Equal(100, Ambition.instance.Ask(table with { levelTarget = LevelTarget.LIKES }).targetValue);
         var dishes = table with { levelTarget = LevelTarget.DISHES, targetValue = 9, orderDishes = [new(1, 0, 10)] };
@@ -27,7 +26,7 @@ public sealed class AmbitionTests
     }
 
     [Fact]
-    public void Who_serves_everybody_has_won_but_for_hard_rounds()
+    public void No_table_asks_for_more_than_all_guests_pay_but_for_hard_rounds()
     {
         using var player = new Player(level: Level + 1).AtTheTitle();
         var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 200, isHard = false, orderDishes = [new(1, 0, 10)] };
@@ -38,6 +37,22 @@ public sealed class AmbitionTests
 
         PlayerManager.instance.SetItemUpgradeIndex("bBeans", 2);
         Assert.Equal(price / 5 * 5, Ambition.instance.Ask(table).targetValue); // he has read it, and has paid for more coins
+    }
+
+    [Fact]
+    public void Who_loses_again_and_again_is_asked_for_less_until_he_wins()
+    {
+        using var player = new Player(level: Level + 1).AtTheTitle();
+        var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.LIKES, targetValue = 10, isHard = true };
+        List<int> asked = [];
+        for (var i = 0; i < 9; i++)
+        {
+            Deeds.Tell(Deed.LevelLost);
+            asked.Add(Ambition.instance.Ask(table).targetValue);
+        }
+        Assert.Equal([10, 9, 8, 7, 7, 7, 7, 7, 7], asked);
+        Deeds.Tell(Deed.LevelWon);
+        Assert.Equal(10, Ambition.instance.Ask(table).targetValue);
     }
 
     /// <summary>The popup, the kitchen and the result name the same number.</summary>

@@ -40,19 +40,18 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
         Practised.SelectMany(static c => c.FirstTries).Where(t => t.Level >= from && t.Level <= to && t.Row.levelTarget == LevelTarget.COINS && t.Outcome.IsWon)
             .Average(t => coins(t.Outcome) / t.Row.targetValue);
 
-    /// <summary>The share of their first tries that practised players lose on their way: in the hard parts, and in the others.</summary>
-    public float HardLosses => Share(static t => t.Row.isHard, static t => !t.Outcome.IsWon);
-    public float Losses => Share(static t => !t.Row.isHard, static t => !t.Outcome.IsWon);
+    /// <summary>The share of their first tries that players lose on their way: in the hard parts, or in the others.</summary>
+    public static float Lost(Career[] players, bool atHard) => Share(players, t => t.Row.isHard == atHard, static t => !t.Outcome.IsWon);
 
-    /// <summary>The share of the rounds that are decided by the last guests.</summary>
-    public float Close => Share(static _ => true, static t => t.Outcome.IsClose);
+    /// <summary>The share of their rounds that are decided by the last guests.</summary>
+    public static float Close(Career[] players) => Share(players, static _ => true, static t => t.Outcome.IsClose);
 
     /// <summary>The parts that a practised player had won while a third of the guests was still to come. In the first levels of a later restaurant targets don't know him yet, as they would know a player who has come that far.</summary>
     public (int Level, int Part)[] Idle => [.. Practised.SelectMany(static c => c.FirstTries)
         .Where(t => t.Outcome.IsIdle && (menu.IsFirst || t.Level >= Ambition.OpensAt + 1)).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
 
-    private float Share(Func<(int Level, LevelConfig Row, Outcome Outcome), bool> among, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> isOne) =>
-        Practised.SelectMany(static c => c.FirstTries).Where(among).Select(t => isOne(t) ? 1f : 0).DefaultIfEmpty().Average();
+    private static float Share(Career[] players, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> among, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> isOne) =>
+        players.SelectMany(static c => c.FirstTries).Where(among).Select(t => isOne(t) ? 1f : 0).DefaultIfEmpty().Average();
 
     private static IEnumerable<int> Seeds(int count) => Enumerable.Range(1, count);
 

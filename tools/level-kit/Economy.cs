@@ -9,8 +9,8 @@ public static class Economy
     private const float LeastOwned = .7f;
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
     public const float MostReached = 1.4f, MostFromCombos = .25f;
-    /// <summary>What practised players lose of their first tries: one in five where a part is called hard, and hardly ever one of the others.</summary>
-    public const float MostLosses = .06f, LeastHardLosses = .05f, MostHardLosses = .3f;
+    /// <summary>What practised players lose of their first tries: one in five where a part is called hard, and seldom one of the others.</summary>
+    public const float MostLosses = .1f, LeastHardLosses = .05f, MostHardLosses = .35f;
     /// <summary>Seasons are for everybody who looks in now and then: fewer of their rounds are decided by the last guests.</summary>
     private const float LeastCloseOfSeasons = .2f;
     /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
@@ -55,9 +55,12 @@ public static class Economy
 
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
-        Measure.Within("practised players lose of their first tries at hard parts", crowd.HardLosses, menu.Event != null ? 0 : LeastHardLosses, MostHardLosses, "0%"), // seasons have none
-        Measure.Within("at all others", crowd.Losses, 0, MostLosses, "0%"),
-        Measure.Within("rounds of a practised player that the last guests decide", crowd.Close, menu.Event != null ? LeastCloseOfSeasons : .3f, .7f, "0%"),
+        Measure.Within("practised players lose of their first tries at hard parts", Crowd.Lost(crowd.Practised, atHard: true), menu.Event != null ? 0 : LeastHardLosses, MostHardLosses, "0%"), // seasons have none
+        Measure.Within("at all others", Crowd.Lost(crowd.Practised, atHard: false), 0, MostLosses, "0%"),
+        Measure.Within("rounds of a practised player that the last guests decide", Crowd.Close(crowd.Practised), menu.Event != null ? LeastCloseOfSeasons : .3f, .7f, "0%"),
+        Measure.Within("quick players lose of their first tries", Crowd.Lost(crowd.Quick, atHard: false), 0, MostLosses, "0%"),
+        Measure.Within("at hard parts", Crowd.Lost(crowd.Quick, atHard: true), 0, MostHardLosses, "0%"),
+        Measure.Within("rounds of a quick player that the last guests decide", Crowd.Close(crowd.Quick), LeastCloseOfSeasons, .7f, "0%"),
         Measure.None("parts that he had won while a third of the guests was still to come", crowd.Idle),
         Measure.Lost("slow players lose", crowd.Slow, .3f),
         Measure.InARow("slow players lose in a row at most", crowd.Slow, 6),

@@ -77,7 +77,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>When practised players lose too often, in hard parts or in others: those that most of them have lost.</summary>
     private IEnumerable<int> TooHard(Crowd crowd)
     {
-        var (isHard, isUsual) = (crowd.HardLosses > Economy.MostHardLosses, crowd.Losses > Economy.MostLosses);
+        var (isHard, isUsual) = (Crowd.Lost(crowd.Practised, atHard: true) > Economy.MostHardLosses, Crowd.Lost(crowd.Practised, atHard: false) > Economy.MostLosses);
         return crowd.Practised.SelectMany(static c => c.FirstTries).Where(t => (t.Row.isHard ? isHard : isUsual) && !t.Outcome.IsWon)
             .GroupBy(t => rows.IndexOf(t.Row)).OrderByDescending(static lost => lost.Count()).Take(Many).Select(static lost => lost.Key);
     }
@@ -85,7 +85,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>When practised players hardly ever lose a hard part, some ask for a little more than the least that one of them has reached: those in which a slow player has reached as much.</summary>
     private bool Harden(Crowd crowd)
     {
-        if (crowd.HardLosses >= Economy.LeastHardLosses) return false;
+        if (Crowd.Lost(crowd.Practised, atHard: true) >= Economy.LeastHardLosses) return false;
         int[] Reached(Career[] players, int i) => [.. players.SelectMany(static c => c.FirstTries)
             .Where(t => (t.Row.level, t.Row.subLevel) == (rows[i].level, rows[i].subLevel) && !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
         var chosen = Enumerable.Range(0, rows.Count).Where(i => rows[i] is { isHard: true, hasKey: true } && !eased.Contains(i))

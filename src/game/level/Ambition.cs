@@ -4,38 +4,36 @@ namespace Festoria;
 
 /// <summary>
 /// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
-/// Who loses a round is asked for what its table says, until he has won one. And who serves everybody has always won, but for rounds that are called hard.
+/// Who loses a round is asked for what its table says until he has won one, and for a little less after each further loss: nobody has to give up.
 /// </summary>
 public sealed class Ambition : Manager<Ambition>, ICountsDeeds
 {
     /// <summary>The first level that asks for more than its table. Before it the player learns.</summary>
     public const int OpensAt = 4;
     /// <summary>The most that is expected of anybody, against the table.</summary>
-    private const float Most = 1.7f;
-    /// <summary>The share of it that a round asks for. Tables of hard rounds ask for more already.</summary>
-    private const float Usual = .82f, Hard = .84f, Timed = .95f;
+    private const float Most = 1.7f, MostTimed = 2.2f;
+    /// <summary>The share of it that a round asks for.</summary>
+    private const float Usual = .9f, Hard = .88f;
+    /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
+    private const float WithCombos = 1.15f, OnlyWithCombos = 1.25f;
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
-    /// <summary>How much the newest round counts.</summary>
-    private const float Newest = .5f;
-    private const string Key = "Ambition";
+    /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
+    private const float Good = .3f, Bad = .8f;
+    /// <summary>What each loss after the first one takes from the target, and the least that is left of it.</summary>
+    private const float Mercy = .07f, Least = .7f;
+    private const string Key = "Ambition", Timed = "AmbitionAgainstTheClock", Lost = "LostInARow";
     /// <summary>What rounds have asked of him since his last win. He may buy upgrades before he plays: none of them raises what he has read.</summary>
     private readonly Dictionary<LevelConfig, int> read = [];
-    private bool isForgiving;
 
-    /// <summary>What the player brings, against what tables ask for.</summary>
-    private float Reach
-    {
-        get => World.Preferences.GetFloat(Key, missing: 1);
-        set => World.Preferences.SetFloat(Key, Math.Clamp(value, 1, Most));
-    }
+    /// <summary>How many rounds he has lost since his last win.</summary>
+    private int Losses { get => World.Preferences.GetInt(Lost); set => World.Preferences.SetInt(Lost, value); }
 
     /// <summary>Forgets what the player brings.</summary>
     public void Forget()
     {
-        World.Preferences.Delete(Key);
+        foreach (var key in (string[])[Key, Timed, Lost]) World.Preferences.Delete(key);
         read.Clear();
-        isForgiving = false;
     }
 
     /// <summary>What a round of the current world asks of this player.</summary>
@@ -47,35 +45,47 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         return asked;
     }
 
-    /// <summary>Asks for no more than all guests pay. Only the table of a hard round may, which counts on combos.</summary>
+    /// <summary>Asks for little more than all guests pay. Only the table of a hard round may, which counts on combos.</summary>
     private LevelConfig Limit(LevelConfig row, LevelConfig asked)
     {
         if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS }) return asked;
         var level = row.level - LevelManager.instance.GetLevelNumberToAdd();
         var kitchen = KitchenFile.Read(World, RestaurantManager.instance.GetRestaurantConfig(level)!.restaurantID);
         if (LevelCheck.Fault(row, kitchen, level) != null) return asked; // it can't be played
-        var most = Math.Max(kitchen.PriceOf(row.orderDishes) / 5 * 5, row.isHard ? row.targetValue : 0);
+        var share = row.isHard ? OnlyWithCombos : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
+        var most = Math.Max((int)(kitchen.PriceOf(row.orderDishes) * share / 5) * 5, row.isHard ? row.targetValue : 0);
         return most < asked.targetValue ? asked with { targetValue = most } : asked;
     }
 
     /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
-    public LevelConfig Raise(LevelConfig row) => isForgiving || Reach == 1 || row.level < OpensAt ? row : row.levelTarget switch
+    public LevelConfig Raise(LevelConfig row)
     {
-        LevelTarget.COINS => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * ShareOf(row) / 5) * 5) },
-        LevelTarget.DISHES when row.mainConstraint == MainConstraint.TIME => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * Reach * Timed)) }, // guests come as long as the clock runs
-        LevelTarget.DISHES => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (Reach - 1) / Quick)) },
-        _ => row,
-    };
+        if (Losses > 0) return row with { targetValue = Math.Max(1, (int)(row.targetValue * Math.Max(Least, 1 - Mercy * (Losses - 1)))) };
+        var (reach, share) = (Reach(row), row.isHard ? Hard : Usual);
+        return reach == 1 || row.level < OpensAt ? row : row switch
+        {
+            { levelTarget: LevelTarget.LIKES } => row,
+            { levelTarget: LevelTarget.COINS } => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * reach * share / 5) * 5) },
+            { mainConstraint: MainConstraint.TIME } => row with { targetValue = Math.Max(row.targetValue, (int)(row.targetValue * reach * share)) }, // guests come as long as the clock runs
+            _ => row with { targetValue = row.targetValue + (int)(Math.Max(0, row.orderDishes.Sum(static dish => dish.dishCount) - 1 - row.targetValue) * MathF.Min(1, (reach - 1) / Quick)) },
+        };
+    }
 
-    private static float ShareOf(LevelConfig row) => row.mainConstraint == MainConstraint.TIME ? Timed : row.isHard ? Hard : Usual;
+    /// <summary>What the player brings, against what tables ask for. Against the clock it is another measure: there he is paid for pace alone.</summary>
+    private float Reach(LevelConfig row) => World.Preferences.GetFloat(KeyOf(row), missing: World.Preferences.GetFloat(Key, missing: 1));
+
+    private static string KeyOf(LevelConfig row) => row.mainConstraint == MainConstraint.TIME ? Timed : Key;
 
     public void Count(Deed deed, int amount, string what)
     {
         if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
-        isForgiving = deed == Deed.LevelLost;
-        if (!isForgiving) read.Clear();
+        Losses = deed == Deed.LevelLost ? Losses + 1 : 0;
+        if (Losses == 0) read.Clear();
         var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
-        if (isForgiving || levels.occasion is not { Row: { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } } || game == null || BoostManager.instance.isPriceDoubler) return;
-        if (levels.TableRow is { } table) Reach += Newest * ((float)game.Progress / table.targetValue - Reach);
+        if (Losses > 0 || levels.occasion is not { Row.levelTarget: not LevelTarget.LIKES } || game == null || BoostManager.instance.isPriceDoubler || levels.TableRow is not { } table) return;
+        var isTimed = table.mainConstraint == MainConstraint.TIME;
+        if (!isTimed && table.levelTarget != LevelTarget.COINS) return;
+        var (before, now) = (Reach(table), (float)game.Progress / table.targetValue * (isTimed ? table.constraintValue / MathF.Max(1, table.constraintValue - game.currentLevelTime) : 1));
+        World.Preferences.SetFloat(KeyOf(table), Math.Clamp(before + (now > before ? Good : Bad) * (now - before), 1, isTimed ? MostTimed : Most));
     }
 }
