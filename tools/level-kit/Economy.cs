@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 public static class Economy
 {
     /// <summary>The most rounds before which there is nothing to save for: for those who go from key to key, and for those who take every gift or play all parts.</summary>
-    private const float MostAimless = .2f, MostAimlessOfRich = .75f;
+    private const float MostAimless = .2f, MostAimlessOfRich = .8f;
     /// <summary>The least of all upgrades that everybody can pay.</summary>
     private const float LeastOwned = .7f;
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
