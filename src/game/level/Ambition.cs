@@ -11,7 +11,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The first level that asks for more than its table. Before it the player learns.</summary>
     public const int OpensAt = 4;
     /// <summary>The most that is expected of anybody, against the table.</summary>
-    private const float Most = 1.7f, MostTimed = 2.2f;
+    private const float Most = 1.7f, MostTimed = 3;
+    /// <summary>Tables leave more room against the clock: who brings a tenth more elsewhere brings so many tenths more there.</summary>
+    private const float Room = 2.5f;
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
@@ -72,7 +74,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     }
 
     /// <summary>What the player brings, against what tables ask for. Against the clock it is another measure: there he is paid for pace alone.</summary>
-    private float Reach(LevelConfig row) => World.Preferences.GetFloat(KeyOf(row), missing: World.Preferences.GetFloat(Key, missing: 1));
+    private float Reach(LevelConfig row) => World.Preferences.GetFloat(KeyOf(row), missing: 1 + Room * (World.Preferences.GetFloat(Key, missing: 1) - 1)); // only the clock's may be missing alone
 
     private static string KeyOf(LevelConfig row) => row.mainConstraint == MainConstraint.TIME ? Timed : Key;
 
