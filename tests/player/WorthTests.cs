@@ -43,11 +43,11 @@ public sealed class WorthTests
         Check("boxes of the calendar", calendar.dailyRewardDataGift.Select(static gift => gift.prize), 3, 5);
         Check("gift of the day", tables.Read<List<DailyGiftPack>>("GiftOfThaeDay").Select(static pack => pack.more.Append(pack.reward).Sum(Worth)), .8f, 1.1f);
         Check("free wheel", tables.Read<List<FortuneWheelModel>>("FortuneWheelRewardMapping")[0].wheelItems, .8f, 2);
-        Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .5f, .6f);
+        Check("tasks", tasks.dailyTaskElements.Values.Select(static task => task.reward), .25f, .3f);
         Check("gift for all tasks", tasks.dailyTaskRewards.Select(static gift => gift.Sum(Worth)), 1.6f, 2.3f);
         Check("films", tables.Read<List<List<ListOfItem>>>("DailyVideoReward").SelectMany(static films => films), .4f, 1.3f);
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .4f, 1.3f);
-        Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .25f, .25f);
+        Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
         Check("gift for ten keys", tables.Read<List<List<RewardPack>>>("KeyGifts").SelectMany(static world => world).Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
         foreach (var (chest, least) in Chest.All.Zip((float[])[2.5f, 5, 8, 15])) Check(chest.Name + " chest", [WorthOf(chest, static between => between.Least), WorthOf(chest, static between => between.Most)], least, 2 * least);
         var events = tables.Read<EventRewards>(nameof(EventRewards));

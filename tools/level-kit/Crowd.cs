@@ -46,6 +46,10 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     /// <summary>The share of their rounds that are decided by the last guests.</summary>
     public static float Close(Career[] players) => Share(players, static _ => true, static t => t.Outcome.IsClose);
 
+    /// <summary>The share of the time that players need for what they are asked against the clock.</summary>
+    public static float NeededTime(Career[] players) => players.SelectMany(static c => c.FirstTries).Where(static t => t.Row.mainConstraint == MainConstraint.TIME && t.Outcome.IsWon)
+        .Select(static t => t.Outcome.Seconds / t.Row.constraintValue).DefaultIfEmpty(1).Average();
+
     /// <summary>The parts that a practised player had won while a third of the guests was still to come. In the first levels of a later restaurant targets don't know him yet, as they would know a player who has come that far.</summary>
     public (int Level, int Part)[] Idle => [.. Practised.SelectMany(static c => c.FirstTries)
         .Where(t => t.Outcome.IsIdle && (menu.IsFirst || t.Level >= Ambition.OpensAt + 1)).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];

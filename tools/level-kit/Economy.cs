@@ -61,6 +61,8 @@ public static class Economy
         Measure.Within("quick players lose of their first tries", Crowd.Lost(crowd.Quick, atHard: false), 0, MostLosses, "0%"),
         Measure.Within("at hard parts", Crowd.Lost(crowd.Quick, atHard: true), 0, MostHardLosses, "0%"),
         Measure.Within("rounds of a quick player that the last guests decide", Crowd.Close(crowd.Quick), LeastCloseOfSeasons, .7f, "0%"),
+        Measure.Within("of the time, what a practised player needs against the clock", Crowd.NeededTime(crowd.Practised), .7f, 1.2f, "0%"),
+        Measure.Within("of the time, what a quick player needs against the clock", Crowd.NeededTime(crowd.Quick), .7f, 1.2f, "0%"),
         Measure.None("parts that he had won while a third of the guests was still to come", crowd.Idle),
         Measure.Lost("slow players lose", crowd.Slow, .3f),
         Measure.InARow("slow players lose in a row at most", crowd.Slow, 6),

@@ -11,9 +11,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The first level that asks for more than its table. Before it the player learns.</summary>
     public const int OpensAt = 4;
     /// <summary>The most that is expected of anybody, against the table.</summary>
-    private const float Most = 1.7f, MostTimed = 3;
+    private const float Highest = 1.7f, HighestTimed = 3;
     /// <summary>Tables leave more room against the clock: who brings a tenth more elsewhere brings so many tenths more there.</summary>
-    private const float Room = 2.5f;
+    private const float Room = 4;
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
@@ -41,22 +41,26 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>What a round of the current world asks of this player.</summary>
     public LevelConfig Ask(LevelConfig row)
     {
-        var asked = Limit(row, Raise(row));
-        if (read.TryGetValue(row, out var before) && before < asked.targetValue) return asked with { targetValue = before };
-        read[row] = asked.targetValue;
-        return asked;
+        var (paid, asked) = (PaidBy(row), Raise(row).targetValue);
+        if (paid != null) asked = Math.Min(asked, Most(row, paid.Value));
+        read[row] = asked = Math.Min(asked, read.GetValueOrDefault(row, asked));
+        return row with { targetValue = asked, CountsOnCombos = paid < asked };
     }
 
-    /// <summary>Asks for little more than all guests pay. Only the table of a hard round may, which counts on combos.</summary>
-    private LevelConfig Limit(LevelConfig row, LevelConfig asked)
+    /// <summary>The most that a round asks for: little more than all its guests pay. Only the table of a hard round may ask for more.</summary>
+    private int Most(LevelConfig row, int paid)
     {
-        if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS }) return asked;
+        var share = row.isHard ? OnlyWithCombos : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
+        return Math.Max((int)(paid * share / 5) * 5, row.isHard ? row.targetValue : 0);
+    }
+
+    /// <summary>What all guests of a round pay for their dishes; none where that doesn't matter, or where it can't be played.</summary>
+    private int? PaidBy(LevelConfig row)
+    {
+        if (row is not { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS }) return null;
         var level = row.level - LevelManager.instance.GetLevelNumberToAdd();
         var kitchen = KitchenFile.Read(World, RestaurantManager.instance.GetRestaurantConfig(level)!.restaurantID);
-        if (LevelCheck.Fault(row, kitchen, level) != null) return asked; // it can't be played
-        var share = row.isHard ? OnlyWithCombos : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
-        var most = Math.Max((int)(kitchen.PriceOf(row.orderDishes) * share / 5) * 5, row.isHard ? row.targetValue : 0);
-        return most < asked.targetValue ? asked with { targetValue = most } : asked;
+        return LevelCheck.Fault(row, kitchen, level) == null ? kitchen.PriceOf(row.orderDishes) : null;
     }
 
     /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
@@ -88,6 +92,6 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         var isTimed = table.mainConstraint == MainConstraint.TIME;
         if (!isTimed && table.levelTarget != LevelTarget.COINS) return;
         var (before, now) = (Reach(table), (float)game.Progress / table.targetValue * (isTimed ? table.constraintValue / MathF.Max(1, table.constraintValue - game.currentLevelTime) : 1));
-        World.Preferences.SetFloat(KeyOf(table), Math.Clamp(before + (now > before ? Good : Bad) * (now - before), 1, isTimed ? MostTimed : Most));
+        World.Preferences.SetFloat(KeyOf(table), Math.Clamp(before + (now > before ? Good : Bad) * (now - before), 1, isTimed ? HighestTimed : Highest));
     }
 }

@@ -10,7 +10,7 @@ public sealed class FreeGems(Vector2 size, Action<int>? paid = null) : Display<b
 {
     /// <summary>Beginners have other things to learn.</summary>
     public const int FromLevel = 3;
-    private const int Many = 30, Few = 20, Often = 70; // percent
+    private const int Many = 20, Few = 10, Often = 70; // percent
 
     protected override bool Now => AdManager.instance.IsRewardAdAveilble();
 
