@@ -24,7 +24,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>A new pan or plate is something to save for: its first upgrade costs what so many wins bring by then, at least and at most.</summary>
     private const float FewWins = 5, ManyWins = 9;
     /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one twice as much as the first. None costs fewer times as much as its first upgrade than this, and none more.</summary>
-    private const float Rich = 2.1f, LeastLuxury = 2, MostLuxury = 7;
+    private const float Rich = 2.6f, LeastLuxury = 3, MostLuxury = 10;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 

@@ -13,7 +13,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The most that is expected of anybody, against the table.</summary>
     private const float Highest = 1.7f, HighestTimed = 3;
     /// <summary>Tables leave more room against the clock: who brings a tenth more elsewhere brings so many tenths more there.</summary>
-    private const float Room = 4;
+    private const float Room = 3;
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
