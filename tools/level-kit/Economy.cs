@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 public static class Economy
 {
     /// <summary>The most rounds before which there is nothing to save for: for those who go from key to key, and for those who take every gift or play all parts.</summary>
-    private const float MostAimless = .2f, MostAimlessOfRich = .8f;
+    private const float MostAimless = .2f, MostAimlessOfRich = .5f;
     /// <summary>The least of all upgrades that everybody can pay.</summary>
     private const float LeastOwned = .7f;
     /// <summary>What practised players may have in the end, against the target, and the most of it that may come from combos.</summary>
@@ -14,7 +14,7 @@ public static class Economy
     /// <summary>Seasons are for everybody who looks in now and then: fewer of their rounds are decided by the last guests.</summary>
     private const float LeastCloseOfSeasons = .2f;
     /// <summary>Puzzles are there to rest from the kitchen, not to live on: the gifts of the day bring more.</summary>
-    public const float MostFromPuzzles = .8f;
+    public const float MostFromPuzzles = .85f;
     /// <summary>The most wins from one upgrade to the next.</summary>
     public const int LongestGap = 9;
 
