@@ -23,7 +23,7 @@ public sealed class Happiness : Habit
 {
     private static DailyHappinessManager List => HubFeatures.instance.Node.Get<DailyHappinessManager>()!;
 
-    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(ListOfItem.Coins(.25f), 6);
+    public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => Enumerable.Repeat(ListOfItem.Coins(.1f), 6);
 
     public override void Take(Player player)
     {

@@ -38,9 +38,9 @@ public sealed class GiftOfTheDayTests
         Platform.instance.Ads = new Commercials();
         player.Run(.5f);
         player.Tap("Gems for a film");
-        Assert.InRange(PlayerManager.instance.PrimaryCurrency - gems, 20, 30);
+        Assert.InRange(PlayerManager.instance.PrimaryCurrency - gems, 10, 20);
         player.Tap("Watch another"); // from where it is shown
-        Assert.InRange(PlayerManager.instance.PrimaryCurrency - gems, 40, 60);
+        Assert.InRange(PlayerManager.instance.PrimaryCurrency - gems, 20, 40);
         player.Tap("GREAT!");
         player.Time += player.Time.Date.AddDays(1) - player.Time.DateTime;
         player.RunUntil(() => player.CanTap("CLAIM"), 1, "next gift");
