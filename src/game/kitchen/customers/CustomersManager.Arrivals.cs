@@ -130,7 +130,7 @@ public sealed partial class CustomersManager
         seat.customer = customer;
         occupiedCustomerHolders.Add(seat);
         customer.At = new(seat.characterPos.X, Design.Place(0, 262).Y);
-        customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(), seat.characterPos, seat.index < 2 ? -StreetEnd : StreetEnd, isThere);
+        customer.CallCharacter(customerCharacterCallHandler.GetRandomCharacter(customer.foodOrderList), seat.characterPos, seat.index < 2 ? -StreetEnd : StreetEnd, isThere);
         return customer;
     }
 
