@@ -22,7 +22,7 @@ public sealed partial class LevelManager
     public int GetLastLevelNo() => currentRegion.OpenLevels;
 
     /// <summary>How many levels of the current restaurant come after that one; less than none when the player has left it behind.</summary>
-    public int LeftInRestaurant => RestaurantManager.instance.holder.levelsPerRestaurant.Take(RestaurantManager.instance.currentRestaurantNo + 1).Sum() - GetLastLevelNo();
+    public int LeftInRestaurant => currentRegion.FirstLevelOf(RestaurantManager.instance.currentRestaurantNo + 1) - GetLastLevelNo();
 
     /// <summary>The newest open level, over all worlds.</summary>
     public int Reached => GetLastLevelNo() + GetLevelNumberToAdd();

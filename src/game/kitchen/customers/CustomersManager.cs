@@ -31,8 +31,6 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     public bool isCustomerReached => reached > 0;
     /// <summary>Whether a guest has got his whole order and is about to show how he liked it.</summary>
     public bool IsAnyoneContent => occupiedCustomerHolders.Exists(static seat => seat.customer is { isCharacterReached: true, foodOrderList.Count: 0 });
-    /// <summary>Whether a guest has a seat and still waits for a dish.</summary>
-    public bool IsAnyoneHungry => occupiedCustomerHolders.Exists(static seat => seat.customer is { isCharacterReached: true, foodOrderList.Count: > 0 });
 
     /// <summary>The guests who have a seat and still wait for a dish.</summary>
     public IEnumerable<Customer> Waiting => occupiedCustomerHolders.Select(static seat => seat.customer!).Where(static guest => guest is { isCharacterReached: true, foodOrderList.Count: > 0 });
