@@ -1,12 +1,13 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lights the dish onto which a tap would put something, as long as the pointer rests on the bowl or the station that has it.</summary>
+/// <summary>Lights what a tap would reach, as long as the pointer rests on something: the dish onto which a bowl or a station would put what it has, and the guest who would get a dish.</summary>
 public sealed class Aim : Component
 {
     private RestaurantItem? piece;
-    private ServingPlate[] lit = [];
+    private RimLight[] lit = [];
 
     /// <param name="over">Whether the pointer came, or left.</param>
     public void Hovered(RestaurantItem by, bool over)
@@ -19,18 +20,22 @@ public sealed class Aim : Component
     protected override void LateStep()
     {
         if (piece == null && lit.Length == 0) return;
-        ServingPlate[] next = piece != null && RestaurantItem.IsKitchenOpen && !TutorialManager.IsTeaching ? [.. piece.Targets] : []; // a lesson points by itself
-        foreach (var plate in lit) if (!next.Contains(plate)) plate.IsAimedAt = false;
-        foreach (var plate in next) plate.IsAimedAt = true;
+        RimLight[] next = [];
+        if (piece != null && RestaurantItem.IsKitchenOpen && !TutorialManager.IsTeaching) // a lesson points by itself
+            next = piece.Serves is { } dish ? [.. CustomersManager.instance.WhoGets(dish) is { } guest ? [guest.Light] : Array.Empty<RimLight>()] : [.. piece.Targets.Select(static plate => plate.Light)];
+        foreach (var light in lit) if (!next.Contains(light)) light.IsOn = false;
+        foreach (var light in next) light.IsOn = true;
         lit = next;
     }
 }
 
-/// <summary>A rim of light around a plate, in its shape.</summary>
-internal sealed class PlateLight(Picture plate) : Component
+/// <summary>A rim of light around a picture, in its shape. It lies behind the picture.</summary>
+internal sealed class RimLight(Picture picture) : Component
 {
     private const float Fade = .15f;
-    private readonly Picture[] rims = [.. new[] { 1.08f, 1.12f, 1.16f }.Select(wider => new Picture(plate.Sprite) { Scale = wider, IsEnabled = false })];
+    /// <summary>How far each of its layers reaches beyond the picture.</summary>
+    private static readonly float[] Reach = [8, 12, 16];
+    private readonly Picture[] rims = [.. Reach.Select(static _ => new Picture("") { IsEnabled = false })];
     private Tween? fading;
     private float strength;
 
@@ -42,12 +47,20 @@ internal sealed class PlateLight(Picture plate) : Component
             if (field == value) return;
             field = value;
             var (from, to) = (strength, value ? 1 : 0);
+            if (value) Fit();
             fading?.Stop();
             fading = World.Tweens.Play(Node, Fade, t => Shine(from + (to - from) * t), real: true);
         }
     }
 
     protected override void Created() { foreach (var rim in rims) Node.Add(rim); }
+
+    /// <summary>The picture may be another one by now.</summary>
+    private void Fit()
+    {
+        foreach (var (rim, reach) in rims.Zip(Reach))
+            (rim.Sprite, rim.Size, rim.At) = (picture.Sprite, picture.Size + new Vector2(2 * reach), picture.At + picture.Size * (new Vector2(.5f) - picture.Pivot));
+    }
 
     private void Shine(float strength)
     {

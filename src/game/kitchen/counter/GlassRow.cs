@@ -19,6 +19,11 @@ public abstract class GlassRow : Component, ITouch
         OnClicked();
     }
 
+    public void Hovered(bool over) => colaDispenser.Hovered(over);
+
+    /// <summary>The drink that a tap would serve.</summary>
+    public string? Serves => FirstFull?.foodItem!.foodItemName;
+
     public void OnClicked()
     {
         if (FirstFull is not { } glass)

@@ -54,12 +54,18 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     /// <returns>False when no guest ordered it.</returns>
     public bool GiveFoodItem(FoodItem dish)
     {
-        if (GamePlayManager.instance.currentGameState != GameState.RUNNING) return false;
+        if (GamePlayManager.instance.currentGameState != GameState.RUNNING || WhoGets(dish.foodItemName) is not { } next) return false;
+        next.GiveFoodItem(dish);
+        return true;
+    }
+
+    /// <summary>The guest who would get a dish now; none when nobody ordered it.</summary>
+    public Customer? WhoGets(string dish)
+    {
         Customer? next = null;
         foreach (var seat in occupiedCustomerHolders)
-            if (seat.customer!.HasRequirement(dish.foodItemName) && (next == null || seat.customer.Patience < next.Patience - Alike)) next = seat.customer;
-        next?.GiveFoodItem(dish);
-        return next != null;
+            if (seat.customer!.HasRequirement(dish) && (next == null || seat.customer.Patience < next.Patience - Alike)) next = seat.customer;
+        return next;
     }
 
     /// <summary>The order that a dish is nearest to, if it lacks only what can be put onto it.</summary>
