@@ -11,7 +11,7 @@ namespace Festoria.Engine;
 [InterpolatedStringHandler]
 public sealed class Phrase
 {
-    private Phrase[][] values = []; // a gap may hold a list
+    private (Phrase[] Parts, string Between)[] values = []; // a gap may hold a list
     private string term = "";
 
     /// <summary>What languages look up: the English text with gaps for what is filled in.</summary>
@@ -38,24 +38,26 @@ public sealed class Phrase
     public void AppendLiteral(string words) => term += words;
 
     /// <param name="value">A number, a word, a phrase, or a list of them.</param>
+    /// <param name="format">How the number is written, or the sign between the things of the list, in place of a comma.</param>
     public void AppendFormatted<T>(T value, string? format = null)
     {
         term += $"{{{values.Length}}}";
-        values = [.. values, value switch
+        Phrase[] parts = value switch
         {
             Phrase phrase => [phrase],
             IEnumerable<string> words => [.. words],
             IEnumerable<Phrase> phrases => [.. phrases],
             IFormattable number => [number.ToString(format, CultureInfo.InvariantCulture)],
             _ => [value?.ToString() ?? ""],
-        }];
+        };
+        values = [.. values, (parts, format == null ? ", " : $" {format} ")];
     }
 
     /// <summary>The text as a player of this language reads it.</summary>
-    public string In(Words words) => IsTyped ? term : words.Translate(term, [.. values.Select(gap => string.Join(", ", gap.Select(part => part.InGap(words))))]);
+    public string In(Words words) => IsTyped ? term : words.Translate(term, [.. values.Select(gap => string.Join(gap.Between, gap.Parts.Select(part => part.InGap(words))))]);
 
     /// <summary>The text in English.</summary>
-    public override string ToString() => values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(", ", gap.AsEnumerable()))]);
+    public override string ToString() => values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(gap.Between, gap.Parts.AsEnumerable()))]);
 
     /// <summary>An angle bracket would begin a picture there.</summary>
     private string InGap(Words words) => IsTyped ? term.Replace('<', '‹') : In(words);
