@@ -69,12 +69,13 @@ public static partial class Tour
                 ComeBack(player);
                 shoot($"season-{season.eventId}-map", .5f);
             }
-            if (won > 0) (track.Progress, track.Seen) = (won, won - 1);
-            for (var stage = 0; stage < won - 1; stage++)
+            if (won > 0)
             {
-                track.Take(stage, premium: false, player.World.Root);
+                track.Progress = track.Seen = won - 1;
+                track.TakeAll(player.World.Root);
                 player.Run(.1f);
                 if (player.See("Tap to open")) player.Unpack();
+                track.Progress = won;
             }
             player.Tap(season.EventName);
             shoot($"season-{season.eventId}-{what}-day", 2.5f);

@@ -71,7 +71,7 @@ public sealed class TwoYearsTests
             if (held == Harvest) Serve(name, day);
             else if (GameEventsController.Held != null) Win(name, track);
             if (!held.IsOver && IsPaid(track.Number)) held.HandOver(held.Product);
-            while (day.Day % 3 == 0 && track.Next is { } next) track.Take(next.Stage, next.Premium, player.World.Root);
+            if (day.Day % 3 == 0) track.TakeAll(player.World.Root);
             ledger.Count(day, name);
         }
         player.Time = day;
