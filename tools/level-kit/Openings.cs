@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 
 /// <summary>
 /// Says when the pieces and the recipes of a restaurant open: in the order in which its file has them, but one by one, and as evenly as its levels allow.
-/// What a kitchen begins with stays together, and a piece comes with the first dish that needs it.
+/// What a kitchen begins with stays together, the first new thing comes at once, and a piece comes with the first dish that needs it.
 /// </summary>
 public sealed partial class Openings
 {
@@ -22,10 +22,12 @@ public sealed partial class Openings
         this.menu = menu;
         var first = menu.Courses.Min(static c => c.Opens);
         var later = menu.Courses.Count(c => c.Opens > first);
+        var next = menu.Courses.Where(c => c.Opens > first).MinBy(static c => c.Opens);
         foreach (var course in menu.Courses.OrderBy(static c => c.Opens))
         {
             var place = MathF.Pow((float)(order.Count - (menu.Courses.Length - later) + 1) / (later + 1), Bend);
-            var level = course.Opens == first ? 1 : 1 + Math.Max(1, (int)MathF.Round((menu.Levels - 1) * place));
+            // with a single dish on the table a new kitchen is poorer than the last one, so that nobody stays there for long
+            var level = course.Opens == first ? 1 : course == next ? 2 : 1 + Math.Max(2, (int)MathF.Round((menu.Levels - 1) * place));
             if (course.Recipe == 0 && Taken.Contains(menu.NumberOf(level))) level++;
             order.Add((course, menu.Before + level));
         }

@@ -23,8 +23,10 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     private const float Rounds = 9.5f;
     /// <summary>A new pan or plate is something to save for: its first upgrade costs what so many wins bring by then, at least and at most.</summary>
     private const float FewWins = 5, ManyWins = 9;
-    /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one twice as much as the first. None costs fewer times as much as its first upgrade than this, and none more.</summary>
-    private const float Rich = 2.6f, LeastLuxury = 3, MostLuxury = 10;
+    /// <summary>Of equipment that comes together one piece costs this share less than it would alone, and one so much more: the next wish is never far beyond the last one.</summary>
+    private const float Apart = .35f;
+    /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one so many times as much as the first. None costs fewer times as much as the first upgrade of such a piece than this, and none more.</summary>
+    private const float Rich = 2.6f, Rise = 3, LeastLuxury = 1.8f, MostLuxury = 5;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
@@ -58,13 +60,11 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         var (tools, luxuries) = (Steps.Where(step => !menu.IsFood(step.Piece) && !IsLuxury(step)).ToArray(), Steps.Where(IsLuxury).OrderBy(static step => step.Piece.opensAtLevel).ToArray());
         var (earned, food) = (pays.Sum(static parts => parts.Sum()), prices.Values.Sum());
         var wins = Math.Clamp((menu.Purse + earned - food) / tools.Sum(PayOf), FewWins, ManyWins);
-        foreach (var step in tools) prices[step] = wins * PayOf(step);
+        foreach (var together in tools.GroupBy(static step => step.Piece.opensAtLevel).Select(static group => group.ToArray()))
+            foreach (var (place, step) in together.Index()) prices[step] = wins * PayOf(step) * (together.Length == 1 ? 1 : 1 - Apart + 2 * Apart * place / (together.Length - 1));
         var left = menu.Purse + Rich * earned - prices.Values.Sum();
-        foreach (var (place, step) in luxuries.Index())
-        {
-            var share = (1 + (float)place / Math.Max(1, luxuries.Length - 1)) / (1.5f * luxuries.Length);
-            prices[step] = Math.Clamp(left * share, LeastLuxury * wins * PayOf(step), MostLuxury * wins * PayOf(step));
-        }
+        var shares = luxuries.Select((_, place) => MathF.Pow(Rise, (float)place / Math.Max(1, luxuries.Length - 1))).ToArray();
+        foreach (var (step, share) in luxuries.Zip(shares)) prices[step] = Math.Clamp(left * share / shares.Sum(), LeastLuxury * wins * PayOf(step), MostLuxury * wins * PayOf(step));
         // food that hardly anybody orders any more when its second upgrade comes has none
         Steps = [.. Steps.Where(step => !menu.IsFood(step.Piece) || step.Number == 1 || prices[step] >= prices[Steps.Find(one => one.Piece == step.Piece && one.Number == 1)!])
             .Select(step => step with { Price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : Round(prices[step]) })];
