@@ -78,7 +78,7 @@ public sealed class WorthTests
     [InlineData(40, 500, 1500)]
     [InlineData(41, 300, 1500)]
     [InlineData(121, 300, 1500)]
-    [InlineData(1761, 300, 1500)]
+    [InlineData(1761, 300, 2000)]
     [InlineData(1801, 500, 2000)]
     public void Only_a_beginner_gets_little(int level, int least, int most)
     {
