@@ -369,6 +369,20 @@ public sealed class LessonsTests
         Assert.True(Patience() < left);
     }
 
+    /// <summary>The level ends while its time still stands still for the lesson.</summary>
+    [Fact]
+    public void A_lesson_that_serves_the_last_guests_lets_them_leave()
+    {
+        using var shift = new Shift(BoostManager.modakLevel + 2, row: Shift.Row(with: 2), isTaught: true, before: static () =>
+        {
+            TutorialManager.instance.Learn(Classroom.All.Where(static lesson => lesson != nameof(ModakTutorial)));
+            PlayerManager.instance.Dazzlers = 1;
+        });
+        shift.Player.RunUntil(static () => TutorialManager.IsTeaching, 40, "lesson");
+        new Pupil(shift.Player).Learn();
+        shift.Player.RunUntil(() => shift.Player.See("Next"), 12, "result");
+    }
+
     [Fact]
     public void A_lesson_about_burnt_food_never_loses_the_level()
     {
