@@ -2,21 +2,23 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Teaches what helps with impatient guests, as soon as some of a level really are: one thing a level.</summary>
+/// <summary>Teaches what helps with impatient guests, as soon as some of a level really are and the player's hand rests: one thing a level.</summary>
 public sealed class FirstAid : Component
 {
     /// <summary>How much patience they have left, and how much time the player has to see that.</summary>
     private const float Low = .3f, Look = .5f;
+    /// <summary>Seconds without a tap. Who is serving is not to be interrupted.</summary>
+    private const float Rest = 1;
 
     protected override void Begin() => Run(Watch());
 
-    private static IEnumerator<Wait> Watch()
+    private IEnumerator<Wait> Watch()
     {
         string? lesson = null;
         while (lesson == null)
         {
             yield return Wait.Seconds(Look);
-            if (!GameView.HasTimeForWords) continue;
+            if (!GameView.HasTimeForWords || Clock.Now - RestaurantLoader.instance.mainLoader.guide.LastTap < Rest) continue;
             var impatient = CustomersManager.instance.Waiting.Count(static guest => guest.Patience < Low);
             lesson = Timetable.InNeed(impatient, LevelManager.instance.Reached).FirstOrDefault(TutorialManager.instance.IsNew);
         }
