@@ -14,7 +14,7 @@ public sealed class RestaurantConfigHolder
     public required string name { get; init; }
     public required int[] levelsPerRestaurant { get; init; }
     public required RestaurantConfig[] configs { get; init; }
-    /// <summary>What stands and hangs in its rooms.</summary>
+    /// <summary>What stands and hangs in its rooms, but for restaurants that have a list of their own.</summary>
     public List<RoomThing> room { get; init; } = [];
     /// <summary>What is in the air above its map.</summary>
     public List<Airborne> air { get; init; } = [];
@@ -34,6 +34,10 @@ public sealed class RestaurantConfig
     public required string restaurantID { get; init; }
     /// <summary>What it serves, as the end of its id tells: breakfast, lunch or dinner. Its house is called like that.</summary>
     public string Meal => restaurantID[(restaurantID.LastIndexOf('-') + 1)..];
+    /// <summary>What its guests sit on.</summary>
+    public string chair { get; init; } = "room/chair";
+    /// <summary>What stands and hangs in its room, where that is not the same as in the other rooms of its world.</summary>
+    public List<RoomThing>? room { get; init; }
     /// <summary>Its name on the map.</summary>
     public string Name => char.ToUpperInvariant(Meal[0]) + Meal[1..];
 }
