@@ -24,4 +24,7 @@ public sealed record ListOfItem(Items rewaredItem, int rewaredAmount = 0)
 
     /// <summary>The amount as the player reads it.</summary>
     public Phrase InWords() => Kind is { IsMinutes: true } ? (Phrase)$"{rewaredAmount} min" : $"x{rewaredAmount}";
+
+    /// <summary>Several of them in one line, each with its icon.</summary>
+    public static Phrase InWords(IEnumerable<ListOfItem> things) => $"{things.Select(static thing => (Phrase)$"<{thing.Icon}> {thing.InWords()}")}";
 }

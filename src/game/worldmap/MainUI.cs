@@ -94,8 +94,7 @@ public sealed class MainUI : BaseView
     private IEnumerator<Wait> ShowUnseen()
     {
         yield return Wait.Until(() => !LoadingView.instance.IsRunning && UIManager.instance.Front == this);
-        var things = PlayerManager.instance.Unseen.Select(static thing => (Phrase)$"<{thing.Icon}> {thing.InWords()}");
-        Tip.Over(currencyAndLifeHandlerView.CoinReference, $"{(Phrase)"Prizes you left"} {things}");
+        Tip.Over(currencyAndLifeHandlerView.CoinReference, $"{(Phrase)"Prizes you left"} {ListOfItem.InWords(PlayerManager.instance.Unseen)}");
         PlayerManager.instance.Unseen = [];
     }
 

@@ -3,13 +3,14 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>How many tasks the player has claimed of those that he needs for the gift of the day, and the gift. Afterwards it counts down to the next tasks.</summary>
-public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, bool IsTaken)>
+/// <summary>How many tasks the player has claimed of those that he needs for the gift of the day, and the gift. Afterwards it counts down to the next tasks. Before the first one, it says what has come from the day before.</summary>
+public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, bool IsTaken, bool IsLate)>
 {
     private static readonly Vector2 Track = new(570, 52);
+    private IReadOnlyList<ListOfItem> late = [];
     private float filled;
 
-    protected override (int Claimed, bool IsTaken) Now => (manager.Claimed, manager.IsGiftTaken);
+    protected override (int Claimed, bool IsTaken, bool IsLate) Now => (manager.Claimed, manager.IsGiftTaken, late.Count > 0 && manager.Claimed == 0);
 
     protected override void Show()
     {
@@ -21,11 +22,18 @@ public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, 
 
     private void ShowGift(Node field)
     {
-        ShowTrack(field.Add(new Bar(Track) { At = new(21, 0) }));
+        if (Now.IsLate) ShowLate(field);
+        else ShowTrack(field.Add(new Bar(Track) { At = new(21, 0) }));
         var parcel = field.Add(new Picture("fx/glow", 210) { At = new(manager.IsGiftReady ? 400 : 530, 8), Tint = "#ffb52e" }).Node.Add(new Picture("parcel/pink", 132)).Node;
         if (!manager.IsGiftReady) return;
         parcel.Attach(new Sway { Degrees = 3, Seconds = .6f });
         field.Add(new TextButton("Open", "green", new(184, 76), () => manager.TakeGift(Node)) { Name = "Open the gift", At = new(554, 0) });
+    }
+
+    private void ShowLate(Node field)
+    {
+        field.Add(new Label("Yesterday's prizes", TextStyles.Accent) { Width = Track.X, At = new(21, 24) });
+        field.Add(new Label(ListOfItem.InWords(late), TextStyles.Head) { Width = Track.X, At = new(21, -24) });
     }
 
     /// <summary>A part of the bar for each task.</summary>
@@ -45,7 +53,7 @@ public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, 
     protected override void Begin()
     {
         AnalyticsManager.instance.LogEventWithProgress("daily_task_open");
-        manager.HandOverLate(Node);
+        late = manager.HandOverLate(Node);
     }
 
     protected override void Disabled()

@@ -76,22 +76,20 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
             RewardManager.instance.Hand(thing, from);
             RewardManager.Report(thing, "Gameplay", "DailyTasks");
         }
-        Say(gift, "Daily gift", from);
+        Tip.Over(from, $"{(Phrase)"Daily gift"} {ListOfItem.InWords(gift)}");
     }
 
     /// <summary>Brings what the player has earned on the day before and not taken. It is owed to him since midnight.</summary>
     /// <param name="to">Where he looks for it.</param>
-    public void HandOverLate(Node to)
+    /// <returns>What has come.</returns>
+    public IReadOnlyList<ListOfItem> HandOverLate(Node to)
     {
-        if (late.Count == 0) return;
+        if (late.Count == 0) return [];
         RewardManager.instance.Settle(LateKey);
         foreach (var thing in late) RewardManager.instance.Fly(thing.rewaredItem, to);
-        Say(late, "Yesterday's prizes", to);
-        late = [];
+        (var come, late) = (late, []);
+        return come;
     }
-
-    /// <summary>Says what the player has got there.</summary>
-    private static void Say(IEnumerable<ListOfItem> things, Phrase what, Node at) => Tip.Over(at, $"{what} {things.Select(static thing => (Phrase)$"<{thing.Icon}> {thing.InWords()}")}");
 
     internal void Save() => World.Preferences.SetRecord(Constants.PLAYER_DAILY_TASK_DATA, mine);
 
