@@ -8,7 +8,9 @@ public readonly record struct Spread(float Least, float Most)
     public static implicit operator Spread(float always) => new(always, always);
     public static implicit operator Spread((float Least, float Most) ends) => new(ends.Least, ends.Most);
 
-    public float Draw(Random random) => Least + (Most - Least) * random.NextSingle();
+    public float Draw(Random random) => At(random.NextSingle());
+    /// <param name="part">From 0 for the least to 1 for the most.</param>
+    public float At(float part) => Least + (Most - Least) * part;
 }
 
 /// <summary>What an effect is made of: how its particles look, where they fly, how many there are. In pixels, seconds and degrees.</summary>
