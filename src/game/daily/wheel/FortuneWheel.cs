@@ -100,6 +100,7 @@ public sealed class WheelItemView : Component
     {
         Prize = prize;
         cabin = Node.Add(new Node("cabin") { At = new(0, FromHub), Scale = new(1 / FortuneWheel.Zoom) });
+        if (isJackpot) cabin.Add(new Picture("fx/rays", 190) { Tint = "#ff9a1e" }).Node.Attach(new Spin { DegreesPerSecond = 24 }); // its amount is a surprise, not forgotten
         cabin.Add(new Picture(prize.Icon, isJackpot ? 96 * Large : 96) { At = new(0, isJackpot ? 0 : 14) });
         if (!isJackpot) cabin.Add(new Label($"{prize.rewaredAmount}", TextStyles.Number with { Edge = "#5a2410" }) { At = new(0, -46) });
     }
