@@ -8,6 +8,7 @@ public abstract class GlassRow : Component, ITouch
 {
     private const float CallsAgain = 4;
     private double nextCall;
+    private bool hasAsked;
 
     public Dispenser colaDispenser { get; set; } = null!;
     public Glass[] colaDishes { get; set; } = [];
@@ -62,13 +63,14 @@ public abstract class GlassRow : Component, ITouch
         else if (glass.ServeColaToCustomer()) CheckForCola();
     }
 
-    /// <summary>Calls the player now and then while a guest waits for what is in the glass.</summary>
+    /// <summary>Calls the player now and then while a guest waits for what is in the glass: once in words, above the machine, where they cover nothing that he taps.</summary>
     private void AskForTap(Glass glass)
     {
         if (Clock.Now < nextCall || !CustomersManager.instance.Waiting.Any(guest => guest.HasRequirement(glass.foodItem!.foodItemName))) return;
         nextCall = Clock.Now + CallsAgain;
         glass.foodItem!.Squash();
-        Tip.Over(Node, "Serve these by hand");
+        if (!hasAsked) Tip.Over(colaDispenser.Node, "Serve these by hand", gap: -12);
+        hasAsked = true;
     }
 
     private Glass? FirstFull => Array.Find(colaDishes, static glass => !glass.isEmpty);
