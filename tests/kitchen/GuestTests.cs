@@ -175,7 +175,24 @@ public sealed class GuestTests
         Assert.Equal(30, guest.waitTime, 1f);
         shift.Player.RunUntil(() => guest.waitTime < 15, 20, "time");
         machine.GiveDish();
-        Assert.Equal(20, guest.waitTime, 1f);
+        shift.Player.Run(Player.Frame);
+        Assert.Equal((20, 1), (MathF.Round(guest.waitTime), MathF.Round(guest.Patience, 1)));
+    }
+
+    /// <summary>The faces of others fall early where the player is quick.</summary>
+    [Fact]
+    public void A_patient_guest_looks_patient_to_a_quick_hand()
+    {
+        using var shift = new Shift(4, before: static () =>
+        {
+            CharacterManger.instance.Invite("ChineseGirl");
+            for (var i = 0; i < 30; i++) Tempo.instance.OnServed(patience: 1);
+        }, row: Shift.Row(with: 2, patience: 20));
+        shift.Player.RunUntil(static () => Waiting.Length == 2, 20, "guests");
+        var (priya, other) = (Waiting.Single(static guest => guest.customerCharacter.character.figure == "priya"), Waiting.Single(static guest => guest.customerCharacter.character.figure != "priya"));
+        shift.Player.RunUntil(() => other.Patience < .3f, 20, "impatience");
+        Assert.True(priya.Waited >= other.Waited);
+        Assert.InRange(priya.Patience, .5f, 1);
     }
 
     [Fact]

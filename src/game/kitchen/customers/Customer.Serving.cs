@@ -76,7 +76,7 @@ public sealed partial class Customer
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();
         }
-        else waitTime = MathF.Min(total, usual); // he is patient again
+        else waitTime = total = MathF.Min(total, usual); // he is patient again, and his bar full
     }
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
