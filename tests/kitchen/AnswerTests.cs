@@ -36,6 +36,16 @@ public sealed class AnswerTests
         player.RunUntil(static () => Guests.isCustomerReached, 20, "guest");
     }
 
+    /// <summary>The card with the target may lie over the stations.</summary>
+    [Fact]
+    public void Who_cooks_before_the_first_guest_sees_it()
+    {
+        using var shift = new Shift(2);
+        Assert.NotNull(TargetPanel.instance);
+        Tap(shift.Player, Basket);
+        Assert.Equal((true, false), (TargetPanel.instance == null, Toasters[0].isEmpty));
+    }
+
     [Fact]
     public void A_refusal_shows_why()
     {

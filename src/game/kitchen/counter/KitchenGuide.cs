@@ -12,8 +12,12 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     /// <summary>When the player last tapped a piece of the kitchen.</summary>
     public double LastTap { get; private set; }
 
-    /// <summary>Called for every tap on a piece of the kitchen.</summary>
-    public void OnTapped() => LastTap = Clock.Now;
+    /// <summary>Called for every tap on a piece of the kitchen. The card with the target gives way to who begins before the guests do: it may hide what his tap did.</summary>
+    public void OnTapped()
+    {
+        LastTap = Clock.Now;
+        TargetPanel.instance?.Skip();
+    }
 
     /// <summary>Lets a hand show something, unless another one does: the player can follow only one. After a tap he needs a new one.</summary>
     /// <returns>Whether it may.</returns>
