@@ -66,6 +66,7 @@ public static class Classroom
         {
             if (level > 0) levels.regions[0].levelsData[level - 1].subLevelIndex = LevelTable.Parts;
             levels.regions[0].levelsData[level].subLevelIndex = part;
+            player.World.Preferences.SetInt(GamePlayManager.LossesKey(level + 1, part + 1), 1); // some help comes only after a loss
             var restaurant = world.RestaurantOf(level + 1);
             var isInLevel = Timetable.InLevel(kitchens[restaurant], new(world.configs[restaurant].restaurantID, level + 1, levels.GetLevelConfig(level, part)!)).Contains(lesson);
             if (!isInLevel && !Timetable.OnMap().Concat(Timetable.InPopup(level)).Contains(lesson)) continue;

@@ -124,6 +124,7 @@ public sealed class TutorialView : BaseView, ITouch
     public void Rest()
     {
         spotlight.Lower();
+        Tip.Clear(Node, about: chef.Panel); // it may be his turn now
         busy.Clear();
         if (IsInKitchen)
         {
