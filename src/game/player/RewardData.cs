@@ -43,7 +43,7 @@ public sealed record RewardData(Items Item, Phrase Name, string Picture, Phrase?
     /// <summary>All kinds. Boosters, the tickets of chests and the helpers of puzzles have lists of their own.</summary>
     public static readonly RewardData[] All =
     [
-        new(Items.COINS, "Coins", "icon/target", "They pay for a better kitchen.") { Report = Constants.COINS_EVENTS },
+        new(Items.COINS, "Coins", "icon/target", "Coins pay for a better kitchen.") { Report = Constants.COINS_EVENTS },
         new(Items.GEMS, "Gems", "icon/gem", "Gems buy boosters and lives.", Pay.Gems) { Report = Constants.GEMS_EVENTS },
         new(Items.TIMER, "Endless lives", "icon/heart-free", "Until the time is up, no level costs a life.", 60) { IsMinutes = true, Effect = static minutes => EnergyManager.instance.InfiniteLife(minutes, 0) },
         new(Items.INFINITE_BOOSTER, "All boosters", "booster/endless", PerLevel: 15) { IsMinutes = true, Effect = static minutes => BoostManager.instance.OnInfiniteBoosterClaimed(0, minutes) },
