@@ -26,7 +26,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>Of equipment that comes together one piece costs this share less than it would alone, and one so much more: the next wish is never far beyond the last one.</summary>
     private const float Apart = .35f;
     /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one so many times as much as the first. None costs fewer times as much as the first upgrade of such a piece than this, and none more.</summary>
-    private const float Rich = 2.6f, Rise = 6, LeastLuxury = 1.8f, MostLuxury = 5;
+    private const float Rich = 2.6f, Rise = 4, LeastLuxury = 1.8f, MostLuxury = 5;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
