@@ -5,7 +5,7 @@ public sealed class AmbitionTests
     private const int Level = 7;
 
     [Fact]
-    public void Who_earns_more_is_asked_for_more_until_he_loses()
+    public void Who_earns_more_is_asked_for_more_and_each_loss_takes_a_little_of_it()
     {
         using var player = new Player(level: Level + 1).AtTheTitle();
         var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 100, isHard = false };
@@ -22,7 +22,10 @@ public sealed class AmbitionTests
         Assert.InRange(Ambition.instance.Ask(dishes with { orderDishes = [new(1, 0, 14)] }).targetValue, 11, 13);
 
         Deeds.Tell(Deed.LevelLost);
-        Assert.Equal(100, Ambition.instance.Ask(table).targetValue);
+        Assert.InRange(Ambition.instance.Ask(table).targetValue, 110, usual - 5); // his next try is no gift
+        Deeds.Tell(Deed.LevelLost);
+        Deeds.Tell(Deed.LevelLost);
+        Assert.InRange(Ambition.instance.Ask(table).targetValue, 80, 95);
     }
 
     [Fact]

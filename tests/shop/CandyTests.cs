@@ -62,6 +62,7 @@ public sealed class CandyTests : IDisposable
         player.Run(.5f);
         player.Enter("Lollipops");
         player.Run(.6f);
+        player.Tap("Machine"); // what he can take are the muffins
         player.Tap("COLLECT");
         Assert.True(player.See("Use some lollipops, or get a bigger jar"));
         Mine.PrimaryCurrency = 29;

@@ -4,7 +4,7 @@ namespace Festoria;
 
 /// <summary>
 /// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
-/// Who loses a round is asked for what its table says until he has won one, and for a little less after each further loss: nobody has to give up.
+/// Each loss in a row takes a little from what a round asks for, first down to its table and then below it: his next try is fair, but nobody has to give up.
 /// </summary>
 public sealed class Ambition : Manager<Ambition>, ICountsDeeds
 {
@@ -22,8 +22,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const float Quick = .6f;
     /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
     private const float Good = .3f, Bad = .8f;
-    /// <summary>What each loss after the first one takes from the target, and the least that is left of it.</summary>
+    /// <summary>What each loss takes from the target, and the least that is left of what the table asks for. From the third one on only the table counts.</summary>
     private const float Mercy = .07f, Least = .7f;
+    private const int Hopeless = 3;
     private const string Key = "Ambition", Timed = "AmbitionAgainstTheClock", Lost = "LostInARow";
     /// <summary>What rounds have asked of him since his last win. He may buy upgrades before he plays: none of them raises what he has read.</summary>
     private readonly Dictionary<LevelConfig, int> read = [];
@@ -66,7 +67,14 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>What a round of a season asks of him. Likes are asked for as the table has it, and a dish may always be missed.</summary>
     public LevelConfig Raise(LevelConfig row)
     {
-        if (Losses > 0) return row with { targetValue = Math.Max(1, (int)(row.targetValue * Math.Max(Least, 1 - Mercy * (Losses - 1)))) };
+        if (Losses == 0) return RaiseFully(row);
+        var (table, raised) = (row.targetValue * Math.Max(Least, 1 - Mercy * (Losses - 1)), Losses < Hopeless ? RaiseFully(row).targetValue * (1 - Mercy * Losses) : 0);
+        var unit = row.levelTarget == LevelTarget.COINS ? 5 : 1;
+        return row with { targetValue = Math.Max(1, (int)MathF.Max(table, raised) / unit * unit) };
+    }
+
+    private LevelConfig RaiseFully(LevelConfig row)
+    {
         var (reach, share) = (Reach(row), row.isHard ? Hard : Usual);
         return reach == 1 || row.level < OpensAt ? row : row switch
         {

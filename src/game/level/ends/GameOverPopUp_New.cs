@@ -8,7 +8,7 @@ public sealed class GameOverPopUp_New : Component
     /// <summary>Seconds in which the player sees his last coins arrive in the top bar.</summary>
     private const float BeforeResult = .4f;
     /// <summary>Seconds in which a popup takes no taps: they were meant for the kitchen. Offers have prices, and take longer to read than the feast.</summary>
-    private const float FeastIsSeen = .35f, OfferIsRead = .6f;
+    private const float FeastIsSeen = .5f, OfferIsRead = .6f;
 
     /// <summary>After so many lost levels in a row a hand shows the player what would help.</summary>
     private const int LossesThatHurt = 2;

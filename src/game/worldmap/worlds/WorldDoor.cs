@@ -31,7 +31,9 @@ public static class WorldDoor
         if (!Levels.IsWorldOpen(before)) return $"{NameOf(before)} comes first";
         var keys = RestaurantManager.instance.LevelsOf(before) - Levels.regions[before].GetNoOfTicketsCollected();
         if (keys == 0) return $"The last gift of {NameOf(before)} leads to {NameOf(world)}";
-        if (keys == 1) return $"1 more key leads to {NameOf(world)}";
-        return $"{keys} more keys lead to {NameOf(world)}";
+        return KeysLeadTo(NameOf(world), keys);
     }
+
+    /// <param name="place">A world or a restaurant.</param>
+    public static Phrase KeysLeadTo(string place, int keys) => keys == 1 ? (Phrase)$"1 more key leads to {place}" : $"{keys} more keys lead to {place}";
 }
