@@ -22,7 +22,7 @@ public sealed class Aim : Component
         if (piece == null && lit.Length == 0) return;
         RimLight[] next = [];
         if (piece != null && RestaurantItem.IsKitchenOpen && !TutorialManager.IsTeaching) // a lesson points by itself
-            next = piece.Serves is { } dish ? [.. CustomersManager.instance.WhoGets(dish) is { } guest ? [guest.Light] : Array.Empty<RimLight>()] : [.. piece.Targets.Select(static plate => plate.Light)];
+            next = piece.Serves is { } dish && CustomersManager.instance.WhoGets(dish) is { } guest ? [guest.Light] : [.. piece.Targets.Select(static plate => plate.Light)];
         foreach (var light in lit) if (!next.Contains(light)) light.IsOn = false;
         foreach (var light in next) light.IsOn = true;
         lit = next;

@@ -66,7 +66,7 @@ public abstract class GlassRow : Component, ITouch
     /// <summary>Calls the player now and then while a guest waits for what is in the glass: once in words, above the machine, where they cover nothing that he taps.</summary>
     private void AskForTap(Glass glass)
     {
-        if (Clock.Now < nextCall || !CustomersManager.instance.Waiting.Any(guest => guest.HasRequirement(glass.foodItem!.foodItemName))) return;
+        if (Clock.Now < nextCall || CustomersManager.instance.WhoGets(glass.foodItem!.foodItemName) == null) return;
         nextCall = Clock.Now + CallsAgain;
         glass.foodItem!.Squash();
         if (!hasAsked) Tip.Over(colaDispenser.Node, "Serve these by hand", gap: -12);
