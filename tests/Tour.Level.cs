@@ -97,7 +97,7 @@ public static partial class Tour
         shoot("boosters-are-on", 1.3f);
         player.RunUntil(static () => GamePlayManager.instance.currentLevelTime > 0, 6, "clock");
         slow.Work(seconds: 11);
-        player.RunUntil(static () => GamePlayManager.instance.currentLevelTime is > 0 and < 9, 100, "last seconds");
+        player.RunUntil(static () => GamePlayManager.instance.currentLevelTime is > 0 and < 9, 110, "last seconds");
         shoot("last-seconds", .2f);
         EarnAllBut(10);
         player.RunUntil(() => player.See("Time is up!"), 20, "offer of more time");

@@ -52,8 +52,8 @@ public sealed class CounterTests : IDisposable
     [InlineData(1, false)]
     public void What_comes_next_is_announced_in_every_round(int wonThere, bool isAnnounced)
     {
-        using var shift = new Shift(5, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[5].subLevelIndex = wonThere);
-        Assert.Equal(isAnnounced, shift.Player.See("Level 6"));
+        using var shift = new Shift(4, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[4].subLevelIndex = wonThere);
+        Assert.Equal(isAnnounced, shift.Player.See("Level 5"));
     }
 
     [Fact]

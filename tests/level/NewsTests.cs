@@ -42,10 +42,9 @@ public sealed class NewsTests
         }
     }
 
-    /// <summary>The lesson of the level is about combos, and guacamole with salsa is new.</summary>
     [Theory]
-    [InlineData(6, false)] // the lesson is about the new dish
-    [InlineData(7, true)]
+    [InlineData(5, false)] // the lesson is about the new dish
+    [InlineData(6, true)]
     public void The_card_shows_a_new_dish_that_the_lesson_does_not_teach(int level, bool isShown)
     {
         using var shift = new Shift(level, isTaught: true);
