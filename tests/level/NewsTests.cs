@@ -21,7 +21,7 @@ public sealed class NewsTests
                     var news = kitchen.NewAt(level).ToArray();
                     if (news.Length == 0) continue;
                     if (novelties.On(level - 1)?.ToString() is not { } said) missing.Add($"{restaurant}, level {level}: the map names nothing new");
-                    else if (!known.Add(said.Replace("New recipe: ", ""))) missing.Add($"{restaurant}, level {level}: the map says {said}, which the player has had before");
+                    else if (!known.Add(said)) missing.Add($"{restaurant}, level {level}: the map says {said}, which the player has had before");
                     known.UnionWith(kitchen.pieces.Where(piece => piece.opensAtLevel <= level).Select(static piece => piece.itemName));
                     missing.AddRange(Unexplained(kitchen, level, table.Row(level - 1, 0)!).Select(what => $"{restaurant}, level {level}: {what}"));
                 }

@@ -16,7 +16,7 @@ public sealed class Novelties(World world)
         if (!levels.IsBuilt(level) || restaurant == world.configs.Length || levels.currentRegion.FirstLevelOf(restaurant) == level) return null;
         var kitchen = KitchenOf(world.configs[restaurant].restaurantID);
         if (kitchen.pieces.Find(piece => piece.opensAtLevel == level + 1) is { } piece) return piece.itemName;
-        return kitchen.NewAt(level + 1).Select(news => (Phrase)$"New recipe: {Parts(news.Dish, news.Recipe):+}").FirstOrDefault();
+        return kitchen.NewAt(level + 1).Select(news => (Phrase)$"{Parts(news.Dish, news.Recipe):+}").FirstOrDefault();
 
         // several toppings say themselves that they are new together; one that is named alone is nothing new
         IEnumerable<string> Parts(DishRow dish, string[] toppings) =>
