@@ -11,21 +11,21 @@ public sealed class CounterTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Empanadas open on the fourteenth level of this restaurant, and pozole much later.</summary>
+    /// <summary>Pozole opens on the 29th level of this restaurant.</summary>
     [Theory]
     [InlineData(1, 3, false)]
-    [InlineData(11, 3, true)]
-    [InlineData(14, 3, false)]
+    [InlineData(26, 3, true)]
+    [InlineData(29, 3, false)]
     public void A_dish_has_its_place_before_it_is_announced(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
-        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 34")));
+        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 49")));
     }
 
-    /// <summary>Four pieces open at level 330, and a fifth at 332.</summary>
+    /// <summary>Four pieces open at level 322, and a fifth at 323.</summary>
     [Theory]
-    [InlineData(9, "Level 330", "Level 332")]
-    [InlineData(14, "Level 335", "Level 337")]
+    [InlineData(1, "Level 322", "Level 323")]
+    [InlineData(26, "Level 349")]
     public void One_sign_is_enough_for_a_level_and_lies_over_nothing(int level, params string[] signs)
     {
         var kitchen = Kitchens.Visit(player, "china-dinner", Row, upgrade: 0, at: level);
@@ -68,11 +68,11 @@ public sealed class CounterTests : IDisposable
         }
     }
 
-    /// <summary>This kitchen has so many pieces that it needs more room on its 22nd level.</summary>
+    /// <summary>This kitchen has so many pieces that it needs more room on its 23rd level.</summary>
     [Theory]
-    [InlineData(21, 1, false)]
-    [InlineData(22, 1, true)]
-    [InlineData(22, 2, false)]
+    [InlineData(22, 1, false)]
+    [InlineData(23, 1, true)]
+    [InlineData(23, 2, false)]
     public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
     {
         var kitchen = Kitchens.Visit(player, "china-dinner", Row with { subLevel = part }, upgrade: 0, at: level);

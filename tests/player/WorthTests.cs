@@ -75,8 +75,8 @@ public sealed class WorthTests
     /// <summary>A new kitchen begins with small targets, but what it sells costs as much as elsewhere.</summary>
     [Theory]
     [InlineData(1, 70, 250)]
-    [InlineData(40, 500, 1500)]
-    [InlineData(41, 300, 1500)]
+    [InlineData(40, 500, 2000)]
+    [InlineData(41, 300, 2000)]
     [InlineData(121, 300, 1500)]
     [InlineData(1761, 300, 2000)]
     [InlineData(1801, 500, 2000)]

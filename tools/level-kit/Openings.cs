@@ -4,12 +4,12 @@ namespace Festoria.Levels;
 
 /// <summary>
 /// Says when the pieces and the recipes of a restaurant open: in the order in which its file has them, but one by one, and as evenly as its levels allow.
-/// What a kitchen begins with stays together, the first new thing comes at once, and a piece comes with the first dish that needs it.
+/// What a kitchen begins with stays together, a second kind of food comes at once, and a piece comes with the first dish that needs it.
 /// </summary>
 public sealed partial class Openings
 {
-    /// <summary>In the beginning there is little to choose from: there the next new thing is a little nearer. With 1 all are equally far.</summary>
-    private const float Bend = 1.15f;
+    /// <summary>The levels of the second kind of food, and of the first thing to put on one of them.</summary>
+    private const int Second = 2, Next = 3;
     /// <summary>Levels of the game at which something else opens that wants to be looked at: no new dish starts there.</summary>
     private static readonly int[] Taken = [25, Constants.LeadarboadBtnOenAt, Friends.TeamsOpenAt];
 
@@ -20,14 +20,20 @@ public sealed partial class Openings
     public Openings(Menu menu)
     {
         this.menu = menu;
-        var first = menu.Courses.Min(static c => c.Opens);
-        var later = menu.Courses.Count(c => c.Opens > first);
-        var next = menu.Courses.Where(c => c.Opens > first).MinBy(static c => c.Opens);
-        foreach (var course in menu.Courses.OrderBy(static c => c.Opens))
+        var courses = menu.Courses.OrderBy(static c => c.Opens).ToArray();
+        var first = courses[0].Opens;
+        var known = courses.Where(c => c.Opens == first).Select(static c => c.Food).ToHashSet();
+        var later = courses.SkipWhile(c => c.Opens == first).ToList();
+        // with a single pan a new kitchen is poorer than the last one, and there is much waiting: nobody stays there for long
+        var levels = new Dictionary<Course, int>();
+        if (later.Find(c => !known.Contains(c.Food)) is { } second) levels[second] = Second;
+        if (later.Find(c => !levels.ContainsKey(c)) is { } next) levels[next] = Next;
+        later.RemoveAll(levels.ContainsKey);
+        var begin = levels.Values.DefaultIfEmpty(1).Max();
+        foreach (var (i, course) in later.Index()) levels[course] = begin + Math.Max(1, (int)MathF.Round((menu.Levels - begin) * (i + 1f) / (later.Count + 1)));
+        foreach (var course in courses)
         {
-            var place = MathF.Pow((float)(order.Count - (menu.Courses.Length - later) + 1) / (later + 1), Bend);
-            // with a single dish on the table a new kitchen is poorer than the last one, so that nobody stays there for long
-            var level = course.Opens == first ? 1 : course == next ? 2 : 1 + Math.Max(2, (int)MathF.Round((menu.Levels - 1) * place));
+            var level = levels.GetValueOrDefault(course, 1);
             if (course.Recipe == 0 && Taken.Contains(menu.NumberOf(level))) level++;
             order.Add((course, menu.Before + level));
         }
