@@ -30,10 +30,10 @@ public sealed class FindPanel(Phrase name, int level, Phrase missing, string? re
     /// <summary>The first dishes of its menu, each with all that can lie on it.</summary>
     private static void Serve(Node table, KitchenFile kitchen)
     {
-        var dishes = kitchen.dishes.OrderBy(dish => kitchen.OpensAt(dish, 0)).Take(Most).ToArray();
+        var dishes = kitchen.Menu.Take(Most).ToArray();
         foreach (var (i, dish) in dishes.Index())
         {
-            var food = table.Add(FoodInfoPopupView.Dish(kitchen, dish, dish.recipes.MaxBy(static recipe => recipe.Length)!));
+            var food = table.Add(FoodInfoPopupView.Dish(kitchen, dish));
             (food.At, food.Scale) = (new(Pitch * (i - (dishes.Length - 1) / 2f), 124), new(1.05f));
         }
     }
