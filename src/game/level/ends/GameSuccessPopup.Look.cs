@@ -115,7 +115,7 @@ public sealed partial class GameSuccessPopup
     {
         var part = levels.GetSubLevelIndex(next) + 1;
         if (IsGiftDue || Opening.LeadsTo(next)) return "Next  <icon/gift>";
-        if (Caller != null) return $"Next  <{Caller.Icon}>";
+        if (Caller is { } caller) return World.Art.Has(caller.Icon) ? (Phrase)$"Next  <{caller.Icon}>" : "Next";
         if (part > StarsOfLevel || Timetable.IsAny(Timetable.OnMap())) return "Next";
         return $"Next  <{(IsForKey(next) && part > 1 ? "icon/key" : "star/on")}> {levels.NumberOf(next)}-{part}";
     }
