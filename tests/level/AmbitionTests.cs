@@ -29,6 +29,23 @@ public sealed class AmbitionTests
     }
 
     [Fact]
+    public void Who_never_loses_is_asked_in_hard_rounds_for_all_that_he_can()
+    {
+        using var player = new Player(level: Level + 1).AtTheTitle();
+        var table = LevelManager.instance.GetLevelConfig(Level, 0)! with { levelTarget = LevelTarget.COINS, targetValue = 100 };
+        player.World.Preferences.SetFloat("Ambition", 1.5f);
+        var (usual, hard) = (Asked(false), Asked(true));
+        for (var i = 0; i < 30; i++) Deeds.Tell(Deed.LevelWon);
+        Assert.Equal(usual, Asked(false));
+        Assert.InRange(Asked(true), hard + 10, 160);
+        Deeds.Tell(Deed.LevelLost);
+        Deeds.Tell(Deed.LevelWon);
+        Assert.Equal(hard, Asked(true));
+
+        int Asked(bool isHard) => Ambition.instance.Ask(table with { isHard = isHard }).targetValue;
+    }
+
+    [Fact]
     public void No_table_asks_for_more_than_all_guests_pay_but_for_hard_rounds()
     {
         using var player = new Player(level: Level + 1).AtTheTitle();

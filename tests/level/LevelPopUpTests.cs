@@ -9,7 +9,7 @@ public sealed class LevelPopUpTests
     private static PlayerManager Mine => PlayerManager.instance;
 
     /// <summary>Opens a level on the map of a player who has begun thirty.</summary>
-    private static Player Look(int level, int won, LevelConfig? row = null, bool isExtra = false)
+    private static Player Look(int level, int won, LevelConfig? row = null, bool isExtra = false, BoosterType? advice = null)
     {
         var player = new Player().AtTheHub();
         var levels = LevelManager.instance;
@@ -21,7 +21,7 @@ public sealed class LevelPopUpTests
             player.World.Shelf.Keep("row.json", Encoding.UTF8.GetBytes(Json.Write(Enumerable.Repeat(row, 120))));
             levels.LoadTextFile("row");
         }
-        UIManager.instance.mainUI!.Node.Open(new LevelPopUpView(level - 1));
+        UIManager.instance.mainUI!.Node.Open(new LevelPopUpView(level - 1) { Advice = advice });
         player.Run(.5f);
         return player;
     }
@@ -46,11 +46,13 @@ public sealed class LevelPopUpTests
     }
 
     /// <summary>Three of four boosters would suit this level.</summary>
-    [Fact]
-    public void No_more_than_two_boosters_are_recommended()
+    [Theory]
+    [InlineData(null, 0)] // his first try
+    [InlineData(BoosterType.DoubleCoin, 2)]
+    public void Who_has_lost_is_recommended_no_more_than_two_boosters(BoosterType? advice, int expected)
     {
-        using var player = Look(9, 0, Shift.Row(LevelTarget.COINS, 90, MainConstraint.TIME, 60, SpecialConstraint.NO_BURN) with { isHard = true });
-        Assert.Equal(2, Count(player.World.Root, "recommended"));
+        using var player = Look(9, 0, Shift.Row(LevelTarget.COINS, 90, MainConstraint.TIME, 60, SpecialConstraint.NO_BURN) with { isHard = true }, advice: advice);
+        Assert.Equal(expected, Count(player.World.Root, "recommended"));
     }
 
     [Fact]

@@ -25,8 +25,9 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     private const float FewWins = 5, ManyWins = 9;
     /// <summary>Of equipment that comes together one piece costs this share less than it would alone, and one so much more: the next wish is never far beyond the last one.</summary>
     private const float Apart = .35f;
-    /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player, and the last one so many times as much as the first. None costs fewer times as much as the first upgrade of such a piece than this, and none more.</summary>
-    private const float Rich = 2.6f, Rise = 4, LeastLuxury = 1.8f, MostLuxury = 5;
+    /// <summary>Its second one is a luxury: all together cost what is left to somebody who earns a little more than a slow player. The first costs so many times as much as the upgrade before it, more where there are few of them, and each next one up to so many times as much again: one is in reach, and one is a dream.</summary>
+    private const float Rich = 2.6f, LeastLuxury = 2.2f, LeastOfFew = 4, MostRise = 8;
+    private const int Few = 2;
     /// <summary>Up to this level of a later restaurant targets count only on what an empty purse can have paid.</summary>
     private const int Arrival = 12;
 
@@ -63,11 +64,14 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         foreach (var together in tools.GroupBy(static step => step.Piece.opensAtLevel).Select(static group => group.ToArray()))
             foreach (var (place, step) in together.Index()) prices[step] = wins * PayOf(step) * (together.Length == 1 ? 1 : 1 - Apart + 2 * Apart * place / (together.Length - 1));
         var left = menu.Purse + Rich * earned - prices.Values.Sum();
-        var shares = luxuries.Select((_, place) => MathF.Pow(Rise, (float)place / Math.Max(1, luxuries.Length - 1))).ToArray();
-        foreach (var (step, share) in luxuries.Zip(shares)) prices[step] = Math.Clamp(left * share / shares.Sum(), LeastLuxury * wins * PayOf(step), MostLuxury * wins * PayOf(step));
+        var rise = Enumerable.Range(0, 100).Select(static n => 1 + (MostRise - 1) * n / 100).TakeWhile(rise => Luxuries(rise).Sum() <= left).LastOrDefault(1);
+        foreach (var (step, price) in luxuries.Zip(Luxuries(rise).ToArray())) prices[step] = price;
         // food that hardly anybody orders any more when its second upgrade comes has none
         Steps = [.. Steps.Where(step => !menu.IsFood(step.Piece) || step.Number == 1 || prices[step] >= prices[Steps.Find(one => one.Piece == step.Piece && one.Number == 1)!])
             .Select(step => step with { Price = menu.IsLesson(step.Piece, step.Number) ? step.Piece.upgradeCost[step.Number] : Round(prices[step]) })];
+
+        IEnumerable<float> Luxuries(float rise) =>
+            luxuries.Select((step, place) => prices[Array.Find(tools, one => one.Piece == step.Piece)!] * (luxuries.Length > Few ? LeastLuxury : LeastOfFew) * MathF.Pow(rise, place));
     }
 
     private bool IsLuxury(Step step) => !menu.IsFood(step.Piece) && step.Number > 1;

@@ -4,6 +4,7 @@ namespace Festoria;
 
 /// <summary>
 /// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
+/// Who has not lost for a long time gets hard rounds that ask for all that he can: a win counts where one may lose.
 /// Each loss in a row takes a little from what a round asks for, first down to its table and then below it: his next try is fair, but nobody has to give up.
 /// </summary>
 public sealed class Ambition : Manager<Ambition>, ICountsDeeds
@@ -16,6 +17,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const float Room = 3;
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
+    /// <summary>What each further win in a row adds to that of a hard round after so many of them, and the most that they add together.</summary>
+    private const float Bolder = .01f, Boldest = .16f;
+    private const int Calm = 15;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
     private const float WithCombos = 1.15f, OnlyWithCombos = 1.25f;
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
@@ -25,17 +29,23 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>What each loss takes from the target, and the least that is left of what the table asks for. From the third one on only the table counts.</summary>
     private const float Mercy = .07f, Least = .7f;
     private const int Hopeless = 3;
-    private const string Key = "Ambition", Timed = "AmbitionAgainstTheClock", Lost = "LostInARow";
+    private const string Key = "Ambition", Timed = "AmbitionAgainstTheClock", Lost = "LostInARow", Won = "WonInARow";
     /// <summary>What rounds have asked of him since his last win. He may buy upgrades before he plays: none of them raises what he has read.</summary>
     private readonly Dictionary<LevelConfig, int> read = [];
 
     /// <summary>How many rounds he has lost since his last win.</summary>
     private int Losses { get => World.Preferences.GetInt(Lost); set => World.Preferences.SetInt(Lost, value); }
 
+    /// <summary>How many he has won since his last loss.</summary>
+    private int Wins { get => World.Preferences.GetInt(Won); set => World.Preferences.SetInt(Won, value); }
+
+    /// <summary>How much more hard rounds dare to ask of who hardly ever loses.</summary>
+    private float Boldness => Math.Clamp((Wins - Calm) * Bolder, 0, Boldest);
+
     /// <summary>Forgets what the player brings.</summary>
     public void Forget()
     {
-        foreach (var key in (string[])[Key, Timed, Lost]) World.Preferences.Delete(key);
+        foreach (var key in (string[])[Key, Timed, Lost, Won]) World.Preferences.Delete(key);
         read.Clear();
     }
 
@@ -51,7 +61,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The most that a round asks for: little more than all its guests pay. Only the table of a hard round may ask for more.</summary>
     private int Most(LevelConfig row, int paid)
     {
-        var share = row.isHard ? OnlyWithCombos : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
+        var share = row.isHard ? OnlyWithCombos + Boldness : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
         return Math.Max((int)(paid * share / 5) * 5, row.isHard ? row.targetValue : 0);
     }
 
@@ -75,7 +85,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
 
     private LevelConfig RaiseFully(LevelConfig row)
     {
-        var (reach, share) = (Reach(row), row.isHard ? Hard : Usual);
+        var (reach, share) = (Reach(row), row.isHard ? Hard + Boldness : Usual);
         return reach == 1 || row.level < OpensAt ? row : row switch
         {
             { levelTarget: LevelTarget.LIKES } => row,
@@ -93,7 +103,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     public void Count(Deed deed, int amount, string what)
     {
         if (deed is not (Deed.LevelLost or Deed.LevelWon)) return;
-        Losses = deed == Deed.LevelLost ? Losses + 1 : 0;
+        (Losses, Wins) = deed == Deed.LevelLost ? (Losses + 1, 0) : (0, Wins + 1);
         if (Losses == 0) read.Clear();
         var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
         if (Losses > 0 || levels.occasion is not { Row.levelTarget: not LevelTarget.LIKES } || game == null || BoostManager.instance.isPriceDoubler || levels.TableRow is not { } table) return;

@@ -14,6 +14,8 @@ public sealed class Greetings : Manager<Greetings>, ICountsDeeds
 
     /// <summary>Whether the player has cooked today.</summary>
     public bool HasCooked => !cooked.IsDue;
+    /// <summary>Whether the player has cooked on another day before.</summary>
+    public bool IsBack => cooked.WasEarlier;
     /// <summary>Whether the player's last round is won, if he has played since the game was started.</summary>
     public bool HasJustWon { get; private set; }
     /// <summary>Whether nothing has opened by itself since his last round, not even his next level.</summary>
