@@ -77,4 +77,23 @@ public sealed class AimTests
         player.TapAt(beans.Node.WorldAt);
         Assert.False(IsLit(beans)); // the only toast has them now
     }
+
+    [Fact]
+    public void The_light_shrinks_with_the_order()
+    {
+        using var shift = new Shift(2, row: Shift.Row(patience: 99));
+        var (player, glasses) = (shift.Player, RestaurantLoader.instance.mainLoader.Pieces<DrinkMachine>().First());
+        CustomersManager.instance.orders = [new([new(0, 0), new(0, 0)])];
+        player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
+        player.Run(9);
+        var guest = CustomersManager.instance.Waiting.First();
+        player.World.Input.Move(glasses.Handle.Node.WorldAt);
+        player.Run(.3f);
+        player.TapAt(glasses.Handle.Node.WorldAt);
+        player.Run(2);
+        Assert.Equal((1, true), (guest.foodOrderList.Count, guest.IsAimedAt));
+        Assert.Equal(["order/bubble-1"], Pictures(guest.Node).Where(static picture => picture.IsEnabled && picture.Sprite.StartsWith("order/bubble")).Select(static picture => picture.Sprite).Distinct());
+
+        static IEnumerable<Picture> Pictures(Node node) => node.Components.OfType<Picture>().Concat(node.Children.SelectMany(Pictures));
+    }
 }

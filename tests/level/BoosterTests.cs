@@ -84,6 +84,18 @@ public sealed class BoosterTests
     }
 
     [Fact]
+    public void The_bell_serves_who_is_least_patient()
+    {
+        using var shift = WithTwoGuests();
+        var (calmed, waiting) = (Waiting[0], Waiting[1]);
+        CustomersManager.instance.UseLolipop(); // it goes to who came first
+        shift.Player.Run(1.6f);
+        CustomersManager.instance.UseInstantServe();
+        shift.Player.Run(.6f);
+        Assert.Equal((true, false), (calmed.foodOrderList.Count > 0, waiting.foodOrderList.Count > 0));
+    }
+
+    [Fact]
     public void The_face_grows_friendly_with_the_bar()
     {
         using var shift = WithTwoGuests();

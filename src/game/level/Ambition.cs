@@ -17,7 +17,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const float Room = 3;
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
-    /// <summary>What each further win in a row adds to that of a hard round after so many of them, and the most that they add together.</summary>
+    /// <summary>What each further win in a row adds to that of a hard round after so many of them, and the most that they add together. Of what may have to come from combos they raise half as much: who serves everybody feels cheated when he loses.</summary>
     private const float Bolder = .01f, Boldest = .16f;
     private const int Calm = 15;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
@@ -61,7 +61,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The most that a round asks for: little more than all its guests pay. Only the table of a hard round may ask for more.</summary>
     private int Most(LevelConfig row, int paid)
     {
-        var share = row.isHard ? OnlyWithCombos + Boldness : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
+        var share = row.isHard ? OnlyWithCombos + Boldness / 2 : Losses > 0 || Reach(row) == 1 ? 1 : WithCombos;
         return Math.Max((int)(paid * share / 5) * 5, row.isHard ? row.targetValue : 0);
     }
 

@@ -10,7 +10,8 @@ public sealed class FirstAid : Component
     /// <summary>Seconds without a tap. Who is serving is not to be interrupted.</summary>
     private const float Rest = 1.6f;
 
-    protected override void Begin() => Run(Watch());
+    /// <summary>In a hard round nobody has time to learn.</summary>
+    protected override void Begin() { if (!LevelManager.instance.occasion.Row.isHard) Run(Watch()); }
 
     private IEnumerator<Wait> Watch()
     {

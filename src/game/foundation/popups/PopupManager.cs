@@ -101,7 +101,7 @@ public sealed class PopupManager : Manager<PopupManager>
         yield return Wait.EndOfFrame;
         yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // nobody would see it open
         yield return Wait.Seconds(Pause);
-        yield return Wait.Until(static () => UIManager.instance.Front is not { IsPopup: true }); // the player has opened something himself meanwhile
+        yield return Wait.Until(() => !World.Input.IsHolding && !World.Art.IsAwaited && UIManager.instance.Front is not { IsPopup: true }); // the player opens something himself, or has done so
         ShowPopup();
     }
 

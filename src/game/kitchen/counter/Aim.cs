@@ -55,7 +55,9 @@ internal sealed class RimLight(Picture picture) : Component
 
     protected override void Created() { foreach (var rim in rims) Node.Add(rim); }
 
-    /// <summary>The picture may be another one by now.</summary>
+    /// <summary>The picture may become another one while it is lit: a bubble shrinks with the order.</summary>
+    protected override void LateStep() { if (strength > 0 && rims[0].Sprite != picture.Sprite) Fit(); }
+
     private void Fit()
     {
         foreach (var (rim, reach) in rims.Zip(Reach))
