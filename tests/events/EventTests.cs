@@ -232,6 +232,18 @@ public sealed class EventTests
         Assert.Null(season.Call);
     }
 
+    [Fact]
+    public void Nobody_is_called_away_from_the_key_for_which_he_plays()
+    {
+        using var player = Come(new(2026, 12, 24, 12, 0, 0, default), level: 20);
+        var season = HubFeatures.instance.All.OfType<GameEventsController>().Single();
+        LevelManager.instance.LoadLevel(19); // its key is in the second round
+        LevelManager.instance.regions[0].levelsData[19].subLevelIndex = 1;
+        Assert.Null(season.Call);
+        LevelManager.instance.regions[0].levelsData[19].subLevelIndex = 2;
+        Assert.NotNull(season.Call);
+    }
+
     /// <summary>Midnight passes while the player looks at what he can take. It stays as it is until he has closed the window.</summary>
     [Theory]
     [InlineData("2026-11-07", "Halloween")] // after the last day on which it can be taken

@@ -8,7 +8,7 @@ public sealed class FirstAid : Component
     /// <summary>How much patience they have left, and how much time the player has to see that.</summary>
     private const float Low = .3f, Look = .5f;
     /// <summary>Seconds without a tap. Who is serving is not to be interrupted.</summary>
-    private const float Rest = 1.6f;
+    private const float Rest = 2.4f;
 
     /// <summary>In a hard round nobody has time to learn.</summary>
     protected override void Begin() { if (!LevelManager.instance.occasion.Row.isHard) Run(Watch()); }
