@@ -21,8 +21,11 @@ public sealed class LevelTask(LevelConfig row, BoosterType? advice = null, bool 
     }
 
     /// <summary>The level in words: what to do, and what ends it or must not happen.</summary>
-    private static Phrase Aim(LevelConfig row) =>
-        $"{(row.CountsOnCombos ? "Earn coins, also from combos," : Aims[(int)row.levelTarget])} {LevelRule.Of(row.specialConstraint)?.Aim ?? Limits[(int)row.mainConstraint]}";
+    private static Phrase Aim(LevelConfig row)
+    {
+        Phrase aim = $"{Aims[(int)row.levelTarget]} {LevelRule.Of(row.specialConstraint)?.Aim ?? Limits[(int)row.mainConstraint]}";
+        return row.CountsOnCombos ? $"{aim}. Make combos!" : aim;
+    }
 
     /// <summary>Target, limit and rule. A tap on one says what it means.</summary>
     private void ShowTarget()

@@ -8,8 +8,8 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     private static readonly float[] SeatsX = [134, 523, 912, 1300];
     /// <summary>Guests who sit nearer to each other than this are neighbours.</summary>
     private const float Neighbours = 500;
-    /// <summary>Guests whose bars differ by less look equally patient.</summary>
-    private const float Alike = .08f;
+    /// <summary>Who waits for more than one dish counts as so much more patient: of guests whose bars look alike, a dish goes to the one who lacks only that.</summary>
+    private const float WithMore = 1.5f;
     private readonly CustomerHolder[] street;
     private CustomerCharacterCallHandler customerCharacterCallHandler = null!;
     private int reached;
@@ -50,7 +50,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     internal void CustomerReached() => reached++;
     internal void CustomerGaveUp() => reached = Math.Max(0, reached - 1);
 
-    /// <summary>Gives a dish to the guest with the least patience of those who ordered it, as their bars show it. With bars that look alike it is who came first. Then it belongs to the guest.</summary>
+    /// <summary>Gives a dish to the guest who ordered it and has the least patience left. Then it belongs to him.</summary>
     /// <returns>False when no guest ordered it.</returns>
     public bool GiveFoodItem(FoodItem dish)
     {
@@ -63,9 +63,10 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     public Customer? WhoGets(string dish)
     {
         Customer? next = null;
-        foreach (var seat in occupiedCustomerHolders)
-            if (seat.customer!.HasRequirement(dish) && (next == null || seat.customer.Patience < next.Patience - Alike)) next = seat.customer;
+        foreach (var seat in occupiedCustomerHolders) if (seat.customer!.HasRequirement(dish) && (next == null || Rest(seat.customer) < Rest(next))) next = seat.customer;
         return next;
+
+        static float Rest(Customer guest) => guest.foodOrderList.Count > 1 ? guest.Patience * WithMore : guest.Patience;
     }
 
     /// <summary>The order that a dish is nearest to, if it lacks only what can be put onto it.</summary>
