@@ -19,7 +19,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const float Usual = .9f, Hard = .88f;
     /// <summary>What each further win in a row adds to that of a hard round after so many of them, and the most that they add together. Of what may have to come from combos they raise half as much: who serves everybody feels cheated when he loses.</summary>
     private const float Bolder = .01f, Boldest = .16f;
-    private const int Calm = 15;
+    private const int Calm = 10;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
     private const float WithCombos = 1.15f, OnlyWithCombos = 1.25f;
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
