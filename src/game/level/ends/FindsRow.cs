@@ -33,13 +33,14 @@ public sealed class FindsRow : Component
     public void SendGemsTo(Counter counter) => gems?.SendTo(counter, PlayerManager.instance.PrimaryCurrency);
 
     /// <summary>Says what gems and tickets are for, below the first ones that the player counts. Who counts both reads of one, and of the other the next time.</summary>
-    public void ExplainNews() => _ = Explain(gems != null, "icon/gem", GemsMeaning, "GemsExplainedInResult") || Explain(tickets != null, "ticket/common", Chest.Meaning, "TicketsExplainedInResult");
+    public void ExplainNews() => _ = Explain(gems, "icon/gem", GemsMeaning, "GemsExplainedInResult") || Explain(tickets, "ticket/common", Chest.Meaning, "TicketsExplainedInResult");
 
-    /// <summary>The words have the whole width below all that stands there.</summary>
-    private bool Explain(bool isThere, string sign, Phrase meaning, string key)
+    /// <summary>The words have the whole width below all that stands there. What stands alone has room for them itself.</summary>
+    private bool Explain(ResultRow? row, string sign, Phrase meaning, string key)
     {
-        if (!isThere || World.Preferences.Has(key)) return false;
+        if (row == null || World.Preferences.Has(key)) return false;
         World.Preferences.SetInt(key, 1);
+        if (line.Children.Count == 1) { row.Note(meaning); return true; }
         line.At = new(0, 18);
         Node.Add(new Label($"<{sign}> {meaning}", TextStyles.Tag) { Width = Size.X - 24, At = new(0, 22 - Size.Y / 2) });
         return true;

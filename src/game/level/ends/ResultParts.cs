@@ -118,7 +118,7 @@ public sealed class ResultRow : Component
     }
 
     /// <summary>Writes something small below the rest.</summary>
-    private void Note(Phrase words)
+    public void Note(Phrase words)
     {
         (notes.Text, line.At) = (words, new(0, IsMain ? 20 : 14));
         if (IsMain) value.Scale = TextStyles.Banner.Size / TextStyles.Amount.Size;
