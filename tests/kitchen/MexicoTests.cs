@@ -37,8 +37,8 @@ public sealed class MexicoTests : IDisposable
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
     [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2)] // beans and salsa: that is what the beans were for
-    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 2, 8)] // salsa alone, too: what is ready stays as it is
-    [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // what was begun is finished first
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2, 8)] // salsa alone, too: what was begun is finished first
+    [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // on whichever plate it lies
     [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
     [InlineData("Bread Refried Beans Salsa, Bread", 0)]
     public void A_topping_goes_where_a_guest_lacks_it(string expected, int begun, params int[] orders)
@@ -52,20 +52,22 @@ public sealed class MexicoTests : IDisposable
         Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
     }
 
-    /// <summary>Guests want guacamole, guacamole with salsa, and salsa. The player taps guacamole, and then salsa.</summary>
+    /// <summary>There is toast with beans on one plate, and bare toast on the other. Guests want salsa, and beans with salsa.</summary>
     [Theory]
-    [InlineData(.3f, "Bread Guacamole Salsa, Bread")]
-    [InlineData(3, "Bread Guacamole, Bread Salsa")] // the first has been ready for a while
-    public void A_hand_stays_with_its_dish(float pause, string expected)
+    [InlineData(1, "Bread Refried Beans, Bread Salsa")]
+    [InlineData(.5f, "Bread Refried Beans Salsa, Bread")] // let go on the way, it hops back
+    public void A_topping_goes_to_the_dish_to_which_it_is_carried(float share, string expected)
     {
         Open("mexico-breakfast");
-        for (var seat = 0; seat < 3; seat++) CustomersManager.instance.CallCustomerDirectly(seat, new([new(1, ((int[])[3, 5, 8])[seat])]));
-        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Count() == 3, 20, "guests");
-        foreach (var plate in kitchen.Pieces<BreakfastBreadServingPlate>().Take(2)) plate.ServeOnPlate(FoodManager.instance.GetDish(new(1, 0), plate.Node));
-        The<BreadGreenChutneyContainer>().OnClicked();
-        shift.Player.Run(pause);
-        The<BreadOnionContainer>().OnClicked();
+        foreach (var seat in new[] { 0, 1 }) CustomersManager.instance.CallCustomerDirectly(seat, new([new(1, ((int[])[2, 8])[seat])]));
+        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Count() == 2, 20, "guests");
+        var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
+        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, 1 - i), plates[i].Node));
+        var (bowl, price) = (The<BreadOnionContainer>(), plates[0].currentFoodItem!.dishCost);
+        shift.Player.Drag(bowl.Node.Name, (plates[1].Node.WorldAt - bowl.Node.WorldAt) * share);
+        shift.Player.Run(1);
         Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
+        Assert.Equal(price + (share == 1 ? 0 : bowl.cost), plates[0].currentFoodItem!.dishCost);
     }
 
     [Fact]

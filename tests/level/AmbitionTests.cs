@@ -38,6 +38,9 @@ public sealed class AmbitionTests
         for (var i = 0; i < 30; i++) Deeds.Tell(Deed.LevelWon);
         Assert.Equal(usual, Asked(false));
         Assert.InRange(Asked(true), hard + 10, 160);
+        var dishes = table with { levelTarget = LevelTarget.DISHES, customerWaitTime = 30 };
+        Assert.Equal(30, Ambition.instance.Ask(dishes with { isHard = false }).customerWaitTime);
+        Assert.InRange(Ambition.instance.Ask(dishes with { isHard = true }).customerWaitTime, 18, 25);
         Deeds.Tell(Deed.LevelLost);
         Deeds.Tell(Deed.LevelWon);
         Assert.Equal(hard, Asked(true));

@@ -25,7 +25,9 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
     /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
-    private const float Good = .3f, Bad = .8f;
+    private const float Good = .3f, GoodAgainstTheClock = .6f, Bad = .8f; // there is a clock only now and then
+    /// <summary>How much less patient guests are for each thing that a hard round dares, where it counts no coins: more than all dishes can't be asked for.</summary>
+    private const float Hurry = 2;
     /// <summary>What each loss takes from the target, and the least that is left of what the table asks for. From the third one on only the table counts.</summary>
     private const float Mercy = .07f, Least = .7f;
     private const int Hopeless = 3;
@@ -55,7 +57,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         var (paid, asked) = (PaidBy(row), Raise(row).targetValue);
         if (paid != null) asked = Math.Min(asked, Most(row, paid.Value));
         read[row] = asked = Math.Min(asked, read.GetValueOrDefault(row, asked));
-        return row with { targetValue = asked, CountsOnCombos = paid < asked };
+        return row with { targetValue = asked, CountsOnCombos = paid < asked, customerWaitTime = row.customerWaitTime * (row is { isHard: true, levelTarget: not LevelTarget.COINS } ? 1 - Hurry * Boldness : 1) };
     }
 
     /// <summary>The most that a round asks for: little more than all its guests pay. Only the table of a hard round may ask for more.</summary>
@@ -110,6 +112,6 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         var isTimed = table.mainConstraint == MainConstraint.TIME;
         if (!isTimed && table.levelTarget != LevelTarget.COINS) return;
         var (before, now) = (Reach(table), (float)game.Progress / table.targetValue * (isTimed ? table.constraintValue / MathF.Max(1, table.constraintValue - game.currentLevelTime) : 1));
-        World.Preferences.SetFloat(KeyOf(table), Math.Clamp(before + (now > before ? Good : Bad) * (now - before), 1, isTimed ? HighestTimed : Highest));
+        World.Preferences.SetFloat(KeyOf(table), Math.Clamp(before + (now < before ? Bad : isTimed ? GoodAgainstTheClock : Good) * (now - before), 1, isTimed ? HighestTimed : Highest));
     }
 }
