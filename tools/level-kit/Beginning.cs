@@ -6,7 +6,7 @@ namespace Festoria.Levels;
 /// </summary>
 public static class Beginning
 {
-    /// <summary>This level teaches to look for the key: it lies in the second part, and the first has a target of its own. Only the last level does so again.</summary>
+    /// <summary>This level teaches to look for the key: it lies in the second part, and the first has a target of its own. No other level does so.</summary>
     private const int Search = 8;
 
     /// <summary>Up to this level nothing is called hard.</summary>
@@ -37,5 +37,5 @@ public static class Beginning
         new("the last evening: all that the kitchen can do", Guests: 1.3f, Size: 1.1f),
     ];
 
-    public static int KeyOf(int level) => level == Search || level == Levels.Length ? 2 : 1;
+    public static int KeyOf(int level) => level == Search ? 2 : 1;
 }
