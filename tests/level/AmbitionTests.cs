@@ -90,4 +90,18 @@ public sealed class AmbitionTests
         player.Run(1);
         Assert.True(player.See($"{asked}"));
     }
+
+    [Fact]
+    public void A_target_falls_only_a_little_after_a_loss()
+    {
+        using var shift = new Shift(16, before: static () =>
+        {
+            LevelManager.instance.World.Preferences.SetFloat("Ambition", 1.5f);
+            for (var i = 0; i < 40; i++) Deeds.Tell(Deed.LevelWon);
+        });
+        var (table, asked) = (LevelManager.instance.TableRow!, GamePlayManager.instance.levelConfig.targetValue);
+        Assert.True(table.isHard && asked > table.targetValue * 1.1f);
+        Deeds.Tell(Deed.LevelLost);
+        Assert.InRange(Ambition.instance.Ask(table).targetValue, asked * .85f, asked * .95f);
+    }
 }

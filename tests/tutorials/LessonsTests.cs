@@ -185,7 +185,7 @@ public sealed class LessonsTests
     [Fact]
     public void The_tap_that_closes_the_last_words_cooks()
     {
-        using var shift = Open("11-1");
+        using var shift = new Shift(11, isTaught: true, before: static () => TutorialManager.instance.Learn([nameof(UseZovevUroreTutorial)]));
         shift.Player.RunUntil(static () => Pupil.Lesson is { TakesAnyTap: true }, 9, "words");
         shift.Player.TapAt(RestaurantLoader.instance.mainLoader.Pieces<RawBreadContainer>().Single().Node.WorldAt);
         shift.Player.Run(.3f);

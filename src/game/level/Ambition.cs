@@ -21,7 +21,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const float Bolder = .01f, Boldest = .16f;
     private const int Calm = 10;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
-    private const float WithCombos = 1.15f, OnlyWithCombos = 1.25f;
+    private const float WithCombos = 1.15f, OnlyWithCombos = 1.2f;
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
     /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
@@ -34,6 +34,8 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     private const string Key = "Ambition", Timed = "AmbitionAgainstTheClock", Lost = "LostInARow", Won = "WonInARow";
     /// <summary>What rounds have asked of him since his last win. He may buy upgrades before he plays: none of them raises what he has read.</summary>
     private readonly Dictionary<LevelConfig, int> read = [];
+    /// <summary>The round that he has just lost, and the least that it asks for next: a target that falls far makes the win a present.</summary>
+    private (LevelConfig? Row, int Next) lost;
 
     /// <summary>How many rounds he has lost since his last win.</summary>
     private int Losses { get => World.Preferences.GetInt(Lost); set => World.Preferences.SetInt(Lost, value); }
@@ -56,6 +58,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     {
         var (paid, asked) = (PaidBy(row), Raise(row).targetValue);
         if (paid != null) asked = Math.Min(asked, Most(row, paid.Value));
+        if (Losses is > 0 and < Hopeless && row == lost.Row) asked = Math.Max(asked, lost.Next);
         read[row] = asked = Math.Min(asked, read.GetValueOrDefault(row, asked));
         return row with { targetValue = asked, CountsOnCombos = paid < asked, customerWaitTime = row.customerWaitTime * (row is { isHard: true, levelTarget: not LevelTarget.COINS } ? 1 - Hurry * Boldness : 1) };
     }
@@ -81,9 +84,10 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     {
         if (Losses == 0) return RaiseFully(row);
         var (table, raised) = (row.targetValue * Math.Max(Least, 1 - Mercy * (Losses - 1)), Losses < Hopeless ? RaiseFully(row).targetValue * (1 - Mercy * Losses) : 0);
-        var unit = row.levelTarget == LevelTarget.COINS ? 5 : 1;
-        return row with { targetValue = Math.Max(1, (int)MathF.Max(table, raised) / unit * unit) };
+        return row with { targetValue = Math.Max(1, Round(row, MathF.Max(table, raised))) };
     }
+
+    private static int Round(LevelConfig row, float target) => row.levelTarget == LevelTarget.COINS ? (int)target / 5 * 5 : (int)target;
 
     private LevelConfig RaiseFully(LevelConfig row)
     {
@@ -108,6 +112,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         (Losses, Wins) = deed == Deed.LevelLost ? (Losses + 1, 0) : (0, Wins + 1);
         if (Losses == 0) read.Clear();
         var (levels, game) = (LevelManager.instance, GamePlayManager.instance);
+        if (Losses > 0 && game != null && levels.TableRow is { } row) lost = (row, Round(row, game.levelConfig.targetValue * (1 - Mercy)));
         if (Losses > 0 || levels.occasion is not { Row.levelTarget: not LevelTarget.LIKES } || game == null || BoostManager.instance.isPriceDoubler || levels.TableRow is not { } table) return;
         var isTimed = table.mainConstraint == MainConstraint.TIME;
         if (!isTimed && table.levelTarget != LevelTarget.COINS) return;
