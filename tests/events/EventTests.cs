@@ -235,12 +235,12 @@ public sealed class EventTests
     [Fact]
     public void Nobody_is_called_away_from_the_key_for_which_he_plays()
     {
-        using var player = Come(new(2026, 12, 24, 12, 0, 0, default), level: 20);
+        using var player = Come(new(2026, 12, 24, 12, 0, 0, default), level: 28);
         var season = HubFeatures.instance.All.OfType<GameEventsController>().Single();
-        LevelManager.instance.LoadLevel(19); // its key is in the second round
-        LevelManager.instance.regions[0].levelsData[19].subLevelIndex = 1;
+        LevelManager.instance.LoadLevel(27); // its key is in the second round
+        LevelManager.instance.regions[0].levelsData[27].subLevelIndex = 1;
         Assert.Null(season.Call);
-        LevelManager.instance.regions[0].levelsData[19].subLevelIndex = 2;
+        LevelManager.instance.regions[0].levelsData[27].subLevelIndex = 2;
         Assert.NotNull(season.Call);
     }
 

@@ -11,15 +11,15 @@ public sealed class CounterTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Pozole opens on the 29th level of this restaurant.</summary>
+    /// <summary>Pozole opens on the 21st level of this restaurant.</summary>
     [Theory]
     [InlineData(1, 3, false)]
-    [InlineData(26, 3, true)]
-    [InlineData(29, 3, false)]
+    [InlineData(18, 3, true)]
+    [InlineData(21, 3, false)]
     public void A_dish_has_its_place_before_it_is_announced(int level, int dishes, bool isAnnounced)
     {
         var kitchen = Kitchens.Visit(player, "mexico-lunch", Row, upgrade: 0, at: level);
-        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 49")));
+        Assert.Equal((dishes, isAnnounced), (kitchen.Node.Children.Count(static part => part.Name == "DishMat"), player.See("Level 41")));
     }
 
     /// <summary>Four pieces open at level 322, and a fifth at 323.</summary>
