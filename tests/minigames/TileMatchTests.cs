@@ -151,6 +151,7 @@ public sealed class TileMatchTests
             player.Run(.5f + stop * .041f);
             var (needle, coins) = (player.All<Picture>().Single(static picture => picture.Sprite == "luck/needle"), Parlour.Coins);
             var at = needle.At.X;
+            Assert.True(player.See($"<icon/coin> +{screen.Earned}"));
             var finger = player.Hold("Take it!");
             Assert.Equal(at, needle.At.X);
             player.Run(.12f);
@@ -158,6 +159,7 @@ public sealed class TileMatchTests
             player.Run(Player.Frame);
             var times = (Parlour.Coins - coins) / screen.Earned + 1;
             Assert.Equal(TilesWon.Fields.FirstOrDefault(field => field.End > at / 640 + .5f, TilesWon.Fields[^1]).Times, times);
+            Assert.True(player.See($"<icon/coin> +{screen.Earned * times}"));
             feast.Node.Destroy();
             player.Run(Player.Frame);
         }

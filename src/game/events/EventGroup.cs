@@ -1,15 +1,20 @@
 namespace Festoria;
 
-/// <summary>The events of these days behind one button. It counts down to the end that comes first.</summary>
+/// <summary>The events of these days behind one button. It counts down to the end that comes first; while none is on, to the first start.</summary>
 public sealed class EventGroup(params HubFeature[] events) : HubGroup("Events", "icon/events", events)
 {
-    public override DateTimeOffset? Ends
+    public override DateTimeOffset? Ends => Next?.Ends;
+    public override bool IsAhead => Next is { IsAhead: true };
+
+    private HubFeature? Next
     {
         get
         {
-            DateTimeOffset? first = null;
-            for (var i = 0; i < Inside.Count; i++) if (Inside[i] is { IsThere: true, Ends: { } end } && !(end > first)) first = end; // the hub asks all the time, and an enumerator would cost memory
-            return first;
+            HubFeature? next = null;
+            for (var i = 0; i < Inside.Count; i++) if (Inside[i] is { IsThere: true, Ends: not null } other && (next == null || IsBefore(other, next))) next = other; // the hub asks all the time, and an enumerator would cost memory
+            return next;
         }
     }
+
+    private static bool IsBefore(HubFeature one, HubFeature other) => one.IsAhead == other.IsAhead ? one.Ends < other.Ends : other.IsAhead;
 }

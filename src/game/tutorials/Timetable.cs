@@ -46,12 +46,13 @@ public static class Timetable
     private static bool HasUpgraded =>
         IsKnown(nameof(UpgradeRawBreadTutorial)) || PlayerManager.instance.playerData.upgradesData.Values.Any(static level => level > 0);
 
-    /// <summary>On the map the player is shown the shop before his second level, later the calendar, and then the machine that makes lollipops.</summary>
+    /// <summary>On the map the player is shown the shop before his second level, later the calendar, and then the machine that makes lollipops. Who has cooked today, and has enough invitations for his first guest, is led to him.</summary>
     public static IEnumerable<string> OnMap()
     {
         if (LevelManager.instance.IsReached(2) && !LevelManager.instance.IsReached(3)) yield return nameof(ClaimZovevUroreTutorial);
         if (LevelManager.instance.IsReached(DailyRewardsManager.IsShownFrom) && HasUpgraded) yield return nameof(DailyRewardTutorial);
         if (HubFeatures.instance.All.OfType<LolipopManager>().Any(static machine => machine is { IsThere: true, IsReady: true, HasRoom: true })) yield return nameof(UILolipopTutorial);
+        if (Greetings.instance.HasCooked && HubFeatures.instance.All.OfType<GuestCollection>().Any(static guests => guests is { News: > 0, HasGuests: false })) yield return nameof(FirstGuestTutorial);
     }
 
     /// <summary>What helps with this level: upgrades, and where its key is. Who has lost it also hears of the booster that it calls for; before that it would take away all there is to master.</summary>

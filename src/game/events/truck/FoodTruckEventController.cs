@@ -20,6 +20,7 @@ public sealed class FoodTruckEventController : HubFeature, ICountsDeeds
     /// <summary>Each race calls the player once: there is only a day to join it.</summary>
     public override int News => Manager.Prize != null || IsInvited ? 1 : 0;
     public override DateTimeOffset? Ends => !IsIn && !CanJoin ? World.Host.Now() + (Course.Following - Manager.Now) : Manager.Status == EventStatus.Ended ? null : Manager.Next;
+    public override bool IsAhead => IsIn ? Manager.Status != EventStatus.Ongoing : !CanJoin;
     public override PopupName? Greeting => IsInvited || HasMoved || Manager.IsEndNew ? PopupName.foodtruckrace : null;
 
     public override bool CanJoin => base.IsThere && !Manager.isParticiapted && Manager.Status == EventStatus.ParticipateOngoing && !Course.Meets;

@@ -3,7 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Shows how much time is left, to the second.</summary>
-public sealed class Countdown(Func<TimeSpan> left, TextStyle style) : Component
+/// <param name="isToStart">Whether something begins then. The words say so, for a bare time looks like an end.</param>
+public sealed class Countdown(Func<TimeSpan> left, TextStyle style, Func<bool>? isToStart = null) : Component
 {
     private readonly Label text = new("", style);
     private int shown = -1;
@@ -24,6 +25,7 @@ public sealed class Countdown(Func<TimeSpan> left, TextStyle style) : Component
         var time = left();
         if ((int)time.TotalSeconds == shown) return;
         shown = (int)time.TotalSeconds;
-        text.Text = Utility.ConverTimeSpanToString(time);
+        var words = Utility.ConverTimeSpanToString(time);
+        text.Text = isToStart?.Invoke() == true ? $"{(Phrase)"Starts in"} {words}" : words;
     }
 }
