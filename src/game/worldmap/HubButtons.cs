@@ -27,11 +27,12 @@ public sealed class HubButtons(Node screen) : Component
     public Vector2? HomeOf(Items reward) => Array.Find(buttons, button => button.Keeps(reward))?.Node.WorldAt;
 
     /// <summary>Lets the feature open by itself whose turn comes first. None does before the player has won a level.</summary>
+    /// <param name="from">The first turn that may come. When something else is there already, nothing opens at once.</param>
     /// <returns>Whether one does.</returns>
-    public bool Greet()
+    public bool Greet(PopupName from = PopupName.None)
     {
         if (!LevelManager.instance.IsReached(2)) return false;
-        var greeting = HubFeatures.instance.All.Where(static feature => feature is { MayGreet: true, Greeting: { } turn } && Greetings.instance.MayCome(turn)).MinBy(static feature => feature.Greeting);
+        var greeting = HubFeatures.instance.All.Where(feature => feature is { MayGreet: true, Greeting: { } turn } && turn >= from && Greetings.instance.MayCome(turn)).MinBy(static feature => feature.Greeting);
         if (greeting is { Greeting: PopupName.None }) screen.Open(greeting.Open());
         else if (greeting != null) Run(Greet(greeting));
         return greeting != null;
@@ -40,7 +41,7 @@ public sealed class HubButtons(Node screen) : Component
     /// <summary>The player first sees where he is, and his key land. He may open the feature himself meanwhile. Who has not cooked today is then led on to his level.</summary>
     private IEnumerator<Wait> Greet(HubFeature feature)
     {
-        yield return Wait.Until(static () => !LoadingView.instance.IsRunning && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false });
+        yield return Wait.Until(static () => Arrival.IsOver);
         yield return Wait.Seconds(Glance);
         if (feature is not { MayGreet: true, Greeting: { } turn }) yield break;
         var view = feature.Open();

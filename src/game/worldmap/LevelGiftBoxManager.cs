@@ -45,7 +45,7 @@ public sealed class LevelGiftBoxManager : Component
     private IEnumerator<Wait> Offer()
     {
         if (!Levels.IsGiftDue) yield break;
-        yield return Wait.Until(static () => !LoadingView.instance.IsRunning && Opening.Ahead == null && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false });
+        yield return Wait.Until(static () => Arrival.IsOver);
         ShowKeys();
         if (!Levels.IsGiftDue) yield break; // he has had it at the feast of a restaurant
         RewardManager.instance.ShowRewaredPack(LevelManager.instance.TakeGift(), $"{Region.KeysForGift} keys collected!");

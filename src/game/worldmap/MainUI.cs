@@ -98,12 +98,13 @@ public sealed class MainUI : BaseView
         PlayerManager.instance.Unseen = [];
     }
 
-    /// <summary>Lets one thing at most come to the player by itself. What he has earned with his last round comes always, and so does the way on to his next one.</summary>
+    /// <summary>Lets one thing at most come to the player by itself. What he has earned with his last round comes always, one after the other, and so does the way on to his next one.</summary>
     /// <returns>Whether something does.</returns>
     private bool Greet()
     {
         if (!Arrival.OpenRestaurant() && !LevelManager.instance.currentRegion.IsGiftDue && !Teach()) return UpdateCheck.Greet(Node) || buttons.Greet() || Arrival.Remind();
         Greetings.instance.SetGreeted(PopupName.giftbox);
+        buttons.Greet(from: PopupName.lavaeventinfo);
         return true;
     }
 

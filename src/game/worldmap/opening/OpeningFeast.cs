@@ -106,7 +106,7 @@ public sealed class OpeningFeast : BaseView
     {
         yield return Wait.RealSeconds(Flight);
         SoundManager.instance?.PlayLevelScreenMusic();
-        if (isGoingIn) UIManager.instance.mainUI!.Open(Opening.FirstLevel);
+        if (isGoingIn) Node.Parent!.OpenInTurn(new LevelPopUpView(Opening.FirstLevel), PopupName.levelpopup); // what he has earned besides comes before it
         Canvas.Touchable = false;
         World.Tweens.Play(Node, Beat, t => Canvas.Strength = 1 - t, Curve.Linear, real: true);
         yield return Wait.RealSeconds(Beat);

@@ -12,6 +12,9 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
     /// <summary>Popups wait for the key.</summary>
     public bool IsKeyOnItsWay { get; private set; }
 
+    /// <summary>The player has seen his key land, and no feast of a restaurant is ahead: now other things may come.</summary>
+    public static bool IsOver => IsSeen() && Opening.Ahead == null && UIManager.instance.mainUI is { Arrival.IsKeyOnItsWay: false };
+
     private static LevelManager Levels => LevelManager.instance;
     private static Region Here => Levels.currentRegion;
 
