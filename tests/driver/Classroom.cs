@@ -19,7 +19,8 @@ public static class Classroom
         BoostManager.instance.RefreshBoosts();
         Tempo.instance.Forget(); // for who has just lost no level is hard
         PlayerManager.instance.SecondaryCurrency = Math.Max(PlayerManager.instance.SecondaryCurrency, 2000); // some lessons lead to the shop
-        PlayerManager.instance.CustomerToken = 8; // enough for the first guest
+        PlayerManager.instance.CustomerToken = 8; // enough for the first guest, whom he does not have
+        foreach (var guest in HubFeatures.Get<GuestCollection>().Cards) player.World.Preferences.Delete(guest.characterID);
         Greetings.instance.Count(Deed.LevelWon, 1, ""); // some lessons come only to who has cooked
         player.World.Preferences.Delete("InfiniteBooster_SEC"); // while all boosters are on nothing burns, and there is nothing to learn about that
         RestaurantManager.instance.SetRestaurantConfig(1);
