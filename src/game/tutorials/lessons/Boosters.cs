@@ -33,7 +33,7 @@ public class LolipopTutorial() : Tutorial(
 
 /// <summary>A machine on the map makes more of them.</summary>
 public class UILolipopTutorial() : Tutorial(
-    new Press("Gifts"),
+    new Press("Gifts", "Lollipops calm angry guests!"),
     new Press("Lollipops") { LeadsTo = "Collect" },
     new Press("Collect"),
     new Say($"Come back in {HubFeatures.Get<LolipopManager>().HoursForBatch} hours for more lollipops!", CandyBatch.Sign));
