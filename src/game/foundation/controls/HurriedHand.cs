@@ -6,7 +6,8 @@ namespace Festoria;
 /// Tells the taps that are meant for what has just appeared from those that a hurried hand still makes for what was there before: these go on without a pause. After a while every tap counts.
 /// </summary>
 /// <param name="seconds">As long as this no tap can be meant for it: nobody has seen it yet.</param>
-public sealed class HurriedHand(Clock clock, float seconds)
+/// <param name="pause">Seconds without a tap after which the hand has paused.</param>
+public sealed class HurriedHand(Clock clock, float seconds, float pause = Constants.DOUBLE_TAP_DURATION)
 {
     private const float AtMost = 1.2f;
     private readonly double last = clock.RealNow + seconds + AtMost;
@@ -16,5 +17,5 @@ public sealed class HurriedHand(Clock clock, float seconds)
     public bool IsOver => clock.RealNow >= ends;
 
     /// <summary>Called for a tap that does not count.</summary>
-    public void Tap() => ends = Math.Min(last, Math.Max(ends, clock.RealNow + Constants.DOUBLE_TAP_DURATION));
+    public void Tap() => ends = Math.Min(last, Math.Max(ends, clock.RealNow + pause));
 }

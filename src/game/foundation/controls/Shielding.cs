@@ -9,6 +9,8 @@ public static class Shielding
     /// <summary>The width of the place that a finger taps in a hurry, and an order before all views.</summary>
     private const float Fingertip = 220;
     private const int InFront = 10_000;
+    /// <summary>Who works in the kitchen taps about twice a second: only a longer pause tells that he has looked up.</summary>
+    private const float Working = .6f;
 
     /// <summary>Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers, or still be tapping there.</summary>
     public static void CatchTaps(this Node node, float seconds) => node.Add(new Veil()).Node.Attach(new Shield(seconds));
@@ -26,7 +28,7 @@ public static class Shielding
     private sealed class Shield(float seconds) : Component, ITouch
     {
         private HurriedHand hand = null!;
-        protected override void Created() => hand = new(Clock, seconds);
+        protected override void Created() => hand = new(Clock, seconds, Working);
         protected override void Step() { if (hand.IsOver) Node.Destroy(); }
         public void Pressed(Vector2 at) => hand.Tap();
     }

@@ -7,8 +7,8 @@ public sealed class GameOverPopUp_New : Component
 {
     /// <summary>Seconds in which the player sees his last coins arrive in the top bar.</summary>
     private const float BeforeResult = .4f;
-    /// <summary>Seconds in which a popup takes no taps: they were meant for the kitchen. Offers have prices, and take longer to read than the feast.</summary>
-    private const float FeastIsSeen = .5f, OfferIsRead = .6f;
+    /// <summary>Seconds in which a popup takes no taps: they were meant for the kitchen. It is longer than a busy hand pauses between two of them.</summary>
+    private const float IsSeen = .6f;
 
     /// <summary>After so many lost levels in a row a hand shows the player what would help.</summary>
     private const int LossesThatHurt = 2;
@@ -105,7 +105,7 @@ public sealed class GameOverPopUp_New : Component
         GameView.instance.HideCloseBoard();
         if (popup is not ContinueOffer) CustomersManager.instance.ClearRoom();
         Node.Add(popup).ShowView();
-        popup.Node.CatchTaps(popup is GameSuccessPopup ? FeastIsSeen : OfferIsRead);
+        popup.Node.CatchTaps(IsSeen);
         Clock.Speed = 0;
     }
 }
