@@ -98,6 +98,11 @@ public sealed class TutorialView : BaseView, ITouch
     {
         Light(thing, touchable: true, card);
         Listen(card?.Node ?? thing.Node, thing.Node.Name);
+        foreach (var plate in Kitchen.AsGoodAs(thing))
+        {
+            spotlight.Lift(plate.Node, touchable: true);
+            Listen(plate.Node, plate.Name);
+        }
         Follow();
         hand.Point(taps);
     }
