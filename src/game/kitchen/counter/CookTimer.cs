@@ -40,7 +40,7 @@ public sealed class CookTimer : Component
     {
         Node.IsActive = true;
         scaling?.Stop();
-        scaling = World.Tweens.Play(Node, scaleAnimationTime, t => Scale = t, Curve.OutBack);
+        scaling = World.Tweens.Play(Node, scaleAnimationTime, t => Scale = t, Curve.OutBack, real: true);
     }
 
     public void Hide()

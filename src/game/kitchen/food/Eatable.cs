@@ -98,14 +98,14 @@ public abstract class Eatable : Component
         var start = Node.ToLocal(place);
         TakeOff();
         Body.At = start;
-        motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut, after);
+        motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut, after, real: true); // it lands, too, when its station stands still
         motion.Ended = Squash;
     }
 
     public void Squash()
     {
         Rest();
-        motion = Body.Squash();
+        motion = Body.Squash(real: true);
     }
 
     protected override void Disabled()
