@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria.Tests;
@@ -177,6 +178,26 @@ public sealed class MapTests
             Assert.True(seen.Length > 2);
             Assert.All(seen, level => Assert.True(player.CanTap(level), level));
         }
+    }
+
+    /// <summary>On these levels a sign with several toppings hangs beside the shop's button.</summary>
+    [Theory]
+    [InlineData(14)]
+    [InlineData(15)]
+    public void What_flew_into_the_shop_is_counted_beside_the_signs_of_the_levels(int level)
+    {
+        using var player = new Player(level: level).AtTheHub();
+        player.Run(1);
+        foreach (var booster in (Items[])[Items.INSTA_COOK_BOOSTER, Items.AUTO_SERVE, Items.SECOND_CHANCE]) PlayerManager.instance[booster]++;
+        player.Run(1);
+        var tally = player.All<BoosterTally>().Single().Node.Children.Single().Get<Tip>()!;
+        var signs = player.All<LevelPin>().SelectMany(static pin => pin.Node.Children.Single().Children).Select(static part => part.Get<Picture>()).Where(static part => part is { Sprite: "panel/tag" }).ToArray();
+        Assert.NotEmpty(signs);
+        Assert.All(signs, sign =>
+        {
+            var (apart, room) = (Vector2.Abs(sign!.Node.WorldAt - tally.Node.WorldAt), (sign.Size + tally.Size * tally.Node.Parent!.Scale) / 2);
+            Assert.True(apart.X >= room.X || apart.Y >= room.Y, $"{sign.Node.WorldAt} {sign.Size}, {tally.Node.WorldAt} {tally.Size}");
+        });
     }
 
     [Fact]
