@@ -39,11 +39,12 @@ public sealed class AmbitionTests
         Assert.Equal(usual, Asked(false));
         Assert.InRange(Asked(true), hard + 10, 160);
         var dishes = table with { levelTarget = LevelTarget.DISHES, customerWaitTime = 30 };
-        Assert.Equal(30, Ambition.instance.Ask(dishes with { isHard = false }).customerWaitTime);
-        Assert.InRange(Ambition.instance.Ask(dishes with { isHard = true }).customerWaitTime, 18, 25);
+        Assert.InRange(Ambition.instance.Ask(dishes with { isHard = false }).customerWaitTime, 24, 27);
+        Assert.InRange(Ambition.instance.Ask(dishes with { isHard = true }).customerWaitTime, 18, 22);
         Deeds.Tell(Deed.LevelLost);
         Deeds.Tell(Deed.LevelWon);
         Assert.Equal(hard, Asked(true));
+        Assert.Equal(30, Ambition.instance.Ask(dishes with { isHard = false }).customerWaitTime);
 
         int Asked(bool isHard) => Ambition.instance.Ask(table with { isHard = isHard }).targetValue;
     }

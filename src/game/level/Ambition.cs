@@ -4,7 +4,7 @@ namespace Festoria;
 
 /// <summary>
 /// Asks more of who earns more. Tables are made for slow hands, and a quick one would have won with a third of the guests still to come: his targets lie a little below what he usually brings.
-/// Who has not lost for a long time gets hard rounds that ask for all that he can: a win counts where one may lose.
+/// Who has not lost for a long time gets hard rounds that ask for all that he can, and less patient guests in the others: a win counts where one may lose.
 /// Each loss in a row takes a little from what a round asks for, first down to its table and then below it: his next try is fair, but nobody has to give up.
 /// </summary>
 public sealed class Ambition : Manager<Ambition>, ICountsDeeds
@@ -18,16 +18,14 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>The share of it that a round asks for.</summary>
     private const float Usual = .9f, Hard = .88f;
     /// <summary>What each further win in a row adds to that of a hard round after so many of them, and the most that they add together. Of what may have to come from combos they raise half as much: who serves everybody feels cheated when he loses.</summary>
-    private const float Bolder = .01f, Boldest = .16f;
-    private const int Calm = 10;
+    private const float Bolder = .015f, Boldest = .16f;
+    private const int Calm = 8;
     /// <summary>What a round may ask for, against what all its guests pay for their dishes: the rest has to come from quick ones in a row.</summary>
     private const float WithCombos = 1.15f, OnlyWithCombos = 1.2f;
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
     /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
     private const float Good = .3f, GoodAgainstTheClock = .6f, Bad = .8f; // there is a clock only now and then
-    /// <summary>How much less patient guests are for each thing that a hard round dares, where it counts no coins: more than all dishes can't be asked for.</summary>
-    private const float Hurry = 2;
     /// <summary>What each loss takes from the target, and the least that is left of what the table asks for. From the third one on only the table counts.</summary>
     private const float Mercy = .07f, Least = .7f;
     private const int Hopeless = 3;
@@ -43,8 +41,11 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>How many he has won since his last loss.</summary>
     private int Wins { get => World.Preferences.GetInt(Won); set => World.Preferences.SetInt(Won, value); }
 
-    /// <summary>How much more hard rounds dare to ask of who hardly ever loses.</summary>
+    /// <summary>How much more rounds dare to ask of who hardly ever loses.</summary>
     private float Boldness => Math.Clamp((Wins - Calm) * Bolder, 0, Boldest);
+
+    /// <summary>How much of it guests show by waiting less. A hard round that counts coins asks for more of them instead; where it counts something else, more than all can't be asked for.</summary>
+    private static float Hurry(LevelConfig row) => !row.isHard ? 1 : row.levelTarget == LevelTarget.COINS ? 0 : 2;
 
     /// <summary>Forgets what the player brings.</summary>
     public void Forget()
@@ -60,7 +61,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
         if (paid != null) asked = Math.Min(asked, Most(row, paid.Value));
         if (Losses is > 0 and < Hopeless && row == lost.Row) asked = Math.Max(asked, lost.Next);
         read[row] = asked = Math.Min(asked, read.GetValueOrDefault(row, asked));
-        return row with { targetValue = asked, CountsOnCombos = paid < asked, customerWaitTime = row.customerWaitTime * (row is { isHard: true, levelTarget: not LevelTarget.COINS } ? 1 - Hurry * Boldness : 1) };
+        return row with { targetValue = asked, CountsOnCombos = paid < asked, customerWaitTime = row.customerWaitTime * (1 - Hurry(row) * Boldness) };
     }
 
     /// <summary>The most that a round asks for: little more than all its guests pay. Only the table of a hard round may ask for more.</summary>

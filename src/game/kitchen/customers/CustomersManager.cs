@@ -8,7 +8,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     private static readonly float[] SeatsX = [134, 523, 912, 1300];
     /// <summary>Guests who sit nearer to each other than this are neighbours.</summary>
     private const float Neighbours = 500;
-    /// <summary>Who waits for more than one dish counts as so much more patient: of guests whose bars look alike, a dish goes to the one who lacks only that.</summary>
+    /// <summary>Who waits for more than one dish counts as so much more patient: of guests who still look content, a dish goes to the one who lacks only that.</summary>
     private const float WithMore = 1.5f;
     private readonly CustomerHolder[] street;
     private CustomerCharacterCallHandler customerCharacterCallHandler = null!;
@@ -66,7 +66,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         foreach (var seat in occupiedCustomerHolders) if (seat.customer!.HasRequirement(dish) && (next == null || Rest(seat.customer) < Rest(next))) next = seat.customer;
         return next;
 
-        static float Rest(Customer guest) => guest.foodOrderList.Count > 1 ? guest.Patience * WithMore : guest.Patience;
+        static float Rest(Customer guest) => guest is { foodOrderList.Count: > 1, Patience: > PatienceMeter.Good } ? guest.Patience * WithMore : guest.Patience;
     }
 
     /// <summary>The order that a dish is nearest to, if it lacks only what can be put onto it.</summary>
