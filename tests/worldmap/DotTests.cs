@@ -21,7 +21,7 @@ public sealed class DotTests
         if (hasEarned) Earn();
         player.Run(1);
         var found = 0;
-        foreach (var door in HubFeatures.instance.Doors.Where(static door => door is { IsThere: true, IsLocked: false } and not (MiniGames or FullChest)))
+        foreach (var door in HubFeatures.instance.Doors.Where(static door => door is { IsThere: true, IsLocked: false } and not MiniGames))
         {
             var hasDot = HasDot(player, door.Title);
             var waits = false;

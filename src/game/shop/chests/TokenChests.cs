@@ -13,12 +13,13 @@ public sealed class TokenChests : HubFeature
     public override BaseView MakeView() => new TokenGiftView();
 }
 
-/// <summary>A chest that is full has a button of its own on the map, until the player has opened it. That says enough: the dot is on the way to all chests.</summary>
+/// <summary>A chest that is full has a button of its own on the map, until the player has opened it.</summary>
 public sealed class FullChest : HubFeature
 {
     public override string Title => "Ticket chests";
     public override string Icon => "icon/chest";
-    public override bool IsThere => Chest.Full > 0;
+    public override bool IsThere => News > 0;
+    public override int News => Chest.Full;
     public override bool IsApart => true;
     public override BaseView MakeView() => new TokenGiftView();
 }
