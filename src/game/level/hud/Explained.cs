@@ -6,6 +6,8 @@ namespace Festoria;
 /// <summary>Makes a value answer a tap: its sign wobbles, and a few words beside it say what it means.</summary>
 public sealed class Explained(Picture sign, Phrase words) : Component, ITouch
 {
+    public Phrase Words { private get; set; } = words;
+
     public void Pressed(Vector2 at)
     {
         SoundManager.instance?.UITapSound();
@@ -16,6 +18,6 @@ public sealed class Explained(Picture sign, Phrase words) : Component, ITouch
     public void Show()
     {
         sign.Node.Squash(real: true);
-        Tip.Over(sign.Node, words);
+        Tip.Over(sign.Node, Words);
     }
 }
