@@ -33,7 +33,11 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
         pin.Add(new Label(Levels.NumberOf(level).ToString(), IsOpen ? TextStyles.Title with { Edge = edge } : TextStyles.Title with { Colour = Pale, Outline = 0 }) { Width = 110, At = new(0, 14), Order = 1 });
         if (IsOpen) ShowStars();
         else pin.Add(new Picture("icon/lock", 50) { At = new(0, -56), Order = 1 });
-        if (IsOpen && IsHard) pin.Add(new Picture("level/chili", 62) { At = new(58, 56) });
+        if (IsOpen && IsHard)
+        {
+            var chili = pin.Add(new Picture("level/chili", 62) { Name = "Chilli", At = new(58, 56), Touchable = true });
+            chili.Node.Attach(new Explained(chili, "A chilli marks a hard round"));
+        }
         if (face == "extra") Hang("Extra shift");
         else if (!data.IsLevelCleared() && novelties.On(level) is { } food) Hang($"<icon/dish> {food}");
     }
