@@ -248,7 +248,7 @@ public sealed class Player : IDisposable
 
     private static Vector2 MiddleOf(Node node) => Vector2.Transform(node.Size * (new Vector2(.5f) - node.Pivot), node.Matrix);
 
-    private Vector2 PlaceOf(string what)
+    public Vector2 PlaceOf(string what)
     {
         var node = Aim(what) ?? throw new InvalidOperationException($"nothing called {what}; there is:\n{Tree(World.Root, 0)}");
         var at = MiddleOf(node);

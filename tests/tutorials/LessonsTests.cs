@@ -190,6 +190,19 @@ public sealed class LessonsTests
     }
 
     [Fact]
+    public void A_lesson_on_the_map_does_not_take_the_tap_that_was_aimed_at_a_button()
+    {
+        using var player = new Player(level: 30, isTaught: true).AtTheTitle();
+        PlayerManager.instance.CustomerToken = 100;
+        Deeds.Tell(Deed.LevelWon);
+        player.AtTheHub().RunUntil(() => player.See("Skip"), 9, "lesson");
+        player.TapAt(player.All<Button>().Single(static button => button.Node.Name == "Goals").Node.WorldAt);
+        player.Run(.5f);
+        Assert.Equal((false, true), (TutorialManager.IsTeaching, TutorialManager.instance.IsNew(nameof(FirstGuestTutorial))));
+        Assert.True(player.See("Daily tasks"));
+    }
+
+    [Fact]
     public void A_lesson_keeps_up_with_quick_taps()
     {
         using var shift = Open("5-1");

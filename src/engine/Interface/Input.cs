@@ -54,6 +54,14 @@ public sealed class Input(World world)
     public void Move(Vector2 at) => queue.Enqueue(new(Kind.Move, at));
     public void Press(Vector2 at) => queue.Enqueue(new(Kind.Down, at));
     public void Release(Vector2 at) => queue.Enqueue(new(Kind.Up, at));
+
+    /// <summary>Gives a tap to what lies there now.</summary>
+    public void Tap(Vector2 at)
+    {
+        Press(at);
+        Release(at);
+    }
+
     public void Wheel(float lines) => queue.Enqueue(new(Kind.Wheel, Lines: lines));
     public void Press(Key key) => queue.Enqueue(new(Kind.KeyDown, Key: key));
     public void Release(Key key) => queue.Enqueue(new(Kind.KeyUp, Key: key));

@@ -93,6 +93,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
         yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null);
         if (!isInLevel) yield return Wait.Until(() => IsUndisturbed(view));
         view.Open();
+        if (!isInLevel) view.Node.LetThrough(StepAside);
         foreach (var lesson in lessons)
         {
             currentTutorial = lesson;
@@ -128,8 +129,14 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
         var tap = isInLevel ? tutorialView!.ClosedAt : null;
         Close();
         if (tap is not { } at) return;
-        World.Input.Press(at);
-        World.Input.Release(at);
+        World.Input.Tap(at);
+    }
+
+    /// <summary>The player was about to open something: the lesson comes another time.</summary>
+    private bool StepAside()
+    {
+        Close();
+        return true;
     }
 
     /// <summary>Ends a lesson before its time. It counts as known, so that none is in the player's way more than once.</summary>

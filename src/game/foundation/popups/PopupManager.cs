@@ -16,8 +16,11 @@ public sealed class PopupData(BaseView view, int priority)
 public sealed class PopupManager : Manager<PopupManager>
 {
     private const float Pause = .1f;
+    /// <summary>Whose last tap is longer ago has chosen where he taps next.</summary>
+    private const float Tapping = 1;
     private List<PopupData> popupToBeShown = [];
     private Routine? pendingShow;
+    private double tapped = double.NegativeInfinity;
 
     public void OpenPopup(BaseView view, PopupName popupName)
     {
@@ -82,6 +85,17 @@ public sealed class PopupManager : Manager<PopupManager>
         open.state = PopupState.WAITING;
     }
 
+    protected override void Step() { if (World.Input.WentDown()) tapped = Clock.RealNow; }
+
+    /// <summary>Lets the player open what a popup has just covered. It comes back after that.</summary>
+    private bool GiveWay()
+    {
+        if (TutorialManager.IsTeaching || GetCurrentOpenPopup() is not { } open) return false; // a lesson may have begun in it
+        PutBack(open);
+        RestartPendingShow();
+        return true;
+    }
+
     private void RemoveDeletedPopups() => popupToBeShown.RemoveAll(static entry => entry.view.IsDestroyed);
 
     private PopupData? TryGetOpenPopup(BaseView view)
@@ -115,7 +129,8 @@ public sealed class PopupManager : Manager<PopupManager>
         next.state = PopupState.OPEN;
         Greetings.instance?.SetGreeted((PopupName)next.priority);
         next.view.ShowView();
-        next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may just have been about to tap what it covers
+        if (Clock.RealNow - tapped < Tapping) next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may still be tapping there
+        else next.view.Node.LetThrough(GiveWay);
     }
 }
 
