@@ -6,16 +6,17 @@ namespace Festoria.Tests;
 public sealed class GreetingsTests
 {
     private const int Evenings = 3, Rounds = 8;
-    private static readonly string[] Offers = [nameof(OfferPopup), nameof(VideoGemsPopup), nameof(NoAdPurchasePopup), nameof(InGameShopPopUp)];
+    private static readonly string[] Offers = [nameof(OfferPopup), nameof(VideoGemsPopup), nameof(NoAdPurchasePopup), nameof(InGameShopPopUp), nameof(EventEarlyAccessView)];
 
     /// <summary>He loses every third round. The level card is what he came for: it may follow the gift with which his day begins.</summary>
     [Theory]
     [InlineData(12)]
     [InlineData(45)]
     [InlineData(200)]
-    public void One_thing_comes_at_a_time_and_then_the_player_cooks(int level)
+    [InlineData(200, 263)] // a season is announced, and sells early access
+    public void One_thing_comes_at_a_time_and_then_the_player_cooks(int level, int days = 0)
     {
-        using var player = new Player(level: level, isGreeted: true).AtTheTitle();
+        using var player = new Player(level: level, isGreeted: true, days: days).AtTheTitle();
         player.World.Preferences.SetInt("PocketMoney", 500);
         player.AtTheHub();
         List<string> diary = [];

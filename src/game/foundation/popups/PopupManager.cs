@@ -137,7 +137,7 @@ public sealed class PopupManager : Manager<PopupManager>
 /// <summary>The popups that open by themselves. The lower value shows first; from <see cref="exclusiveoffer"/> on they want to sell something.</summary>
 public enum PopupName
 {
-    None, lavaeventinfo, lavaeventjoin, updatepopup, giftbox, nointernetForfirebaseDatasaving, earlyAccessEvent, eventPopup,
+    None, lavaeventinfo, lavaeventjoin, updatepopup, giftbox, nointernetForfirebaseDatasaving, eventPopup,
     welcomereward, achievement, dailyreward, lavaeventlater, harvestevent, wordbuttonpopup, levelpopup, foodtruckrace, rateus,
-    exclusiveoffer, onetimedeal, freegemspopup, noadpurchase, piggybank,
+    exclusiveoffer, earlyAccessEvent, onetimedeal, freegemspopup, noadpurchase, piggybank,
 }
