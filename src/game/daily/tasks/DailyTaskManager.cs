@@ -11,6 +11,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
     private DailyTaskData data = null!;
     private PlayerDailyTaskData mine = new();
     private List<ListOfItem> late = [];
+    private bool isCooking;
 
     public override string Title => "Daily tasks";
     public override string Icon => "icon/list";
@@ -43,6 +44,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
 
     public void Count(Deed deed, int amount, string what)
     {
+        if (deed is Deed.LevelBegun or Deed.LevelWon or Deed.LevelLost or Deed.LevelLeft) isCooking = deed == Deed.LevelBegun;
         if (DailyTask.KindOf(deed) is not { } kind || tasks.Find(task => task.Kind == kind) is not { } task) return;
         var wasReady = task.IsReady;
         task.Add(amount);
@@ -127,6 +129,7 @@ public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COM
         Fill(drawn);
         World.Preferences.SetText(Constants.STORE_KEY_AND_SELECTED_INDEX, Json.Write(drawn));
         Save();
+        if (isCooking) Count(Deed.LevelBegun, 1, ""); // the round that goes on over midnight is won today
         if (earned.Count == 0) return;
         RewardManager.instance.Owe(LateKey, new(earned));
         late = [.. RewardPack.Of(late.Concat(earned)).listOfItems];
