@@ -4,8 +4,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>The card of a goal: what to do, how far the player is, and what he gets. It is golden when a reward waits in it.</summary>
-/// <param name="elsewhere">A goal out of sight whose reward waits; none when there is no other.</param>
-public sealed class GoalCard(Goal goal, Vector2 size, Func<Goal?>? elsewhere = null) : Display<(int Progress, int Target, bool IsReady, bool HasReward, bool IsTaken, bool CanBeEased)>
+/// <param name="waiting">Any goal whose reward waits, also out of sight; none when there is no other.</param>
+public sealed class GoalCard(Goal goal, Vector2 size, Func<Goal?> waiting) : Display<(int Progress, int Target, bool IsReady, bool HasReward, bool IsTaken, bool CanBeEased)>
 {
     private const float Side = 200, Next = .2f; // as wide as the part with the reward; seconds
 
@@ -48,7 +48,7 @@ public sealed class GoalCard(Goal goal, Vector2 size, Func<Goal?>? elsewhere = n
     {
         var isReward = goal.HasReward;
         Take();
-        if (isReward) Run(TakeOthers());
+        if (isReward) UIManager.instance.Run(TakeOthers()); // they come also to who closes the page meanwhile
     }
 
     /// <summary>All rewards that wait come with the first one, one after the other: those in sight from their cards, the others from this one.</summary>
@@ -57,8 +57,8 @@ public sealed class GoalCard(Goal goal, Vector2 size, Func<Goal?>? elsewhere = n
         for (; ; )
         {
             yield return Wait.Seconds(Next);
-            if (Node.Parent!.Children.Select(static card => card.Get<GoalCard>()).FirstOrDefault(static card => card is { Now.HasReward: true }) is { } other) other.Take();
-            else if (elsewhere?.Invoke() is { } hidden) hidden.Act(Node);
+            if (IsRunning && Node.Parent!.Children.Select(static card => card.Get<GoalCard>()).FirstOrDefault(static card => card is { Now.HasReward: true }) is { } other) other.Take();
+            else if (waiting() is { } hidden) hidden.Act(Node);
             else yield break;
         }
     }
