@@ -93,7 +93,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
         yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null);
         if (!isInLevel) yield return Wait.Until(() => IsUndisturbed(view));
         view.Open();
-        if (!isInLevel) view.Node.LetThrough(StepAside);
+        if (!isInLevel || Interrupts) view.Node.LetThrough(StepAside);
         foreach (var lesson in lessons)
         {
             currentTutorial = lesson;
@@ -132,7 +132,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
         World.Input.Tap(at);
     }
 
-    /// <summary>The player was about to open something: the lesson comes another time.</summary>
+    /// <summary>The player was about to open something, or is cooking: the lesson comes another time, and never in the same level.</summary>
     private bool StepAside()
     {
         Close();

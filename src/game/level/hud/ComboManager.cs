@@ -71,6 +71,9 @@ public sealed class ComboManager : Component
         Celebrate(at);
     }
 
+    /// <summary>Gives the row all its time again: who was interrupted has to find his way back.</summary>
+    public void Refresh() => comboTimer = Window(comboIndex);
+
     /// <summary>Ends the row as if its time was up.</summary>
     public void Finish()
     {
