@@ -25,7 +25,7 @@ public sealed class Ambition : Manager<Ambition>, ICountsDeeds
     /// <summary>Who brings so much more than the table asks for can serve nearly every dish.</summary>
     private const float Quick = .6f;
     /// <summary>How much the newest round counts: a good one less than a bad one, so that he is asked for what he can be sure of.</summary>
-    private const float Good = .3f, GoodAgainstTheClock = .8f, Bad = .8f; // there is a clock only now and then
+    private const float Good = .3f, GoodAgainstTheClock = .6f, Bad = .8f; // there is a clock only now and then
     /// <summary>What each loss takes from the target, and the least that is left of what the table asks for. From the third one on only the table counts.</summary>
     private const float Mercy = .07f, Least = .7f;
     private const int Hopeless = 3;
