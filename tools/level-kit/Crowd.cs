@@ -47,9 +47,9 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     public static float NeededTime(Career[] players) => players.SelectMany(static c => c.FirstTries).Where(static t => t.Row.mainConstraint == MainConstraint.TIME && t.Outcome.IsWon)
         .Select(static t => t.Outcome.Seconds / t.Row.constraintValue).DefaultIfEmpty(1).Average();
 
-    /// <summary>The parts that a practised player had won while a third of the guests was still to come. In the first levels of a later restaurant targets don't know him yet, as they would know a player who has come that far.</summary>
+    /// <summary>The parts that a practised player had won while a third of the guests was still to come.</summary>
     public (int Level, int Part)[] Idle => [.. Practised.SelectMany(static c => c.FirstTries)
-        .Where(t => t.Outcome.IsIdle && (menu.IsFirst || t.Level >= Ambition.OpensAt + 1)).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
+        .Where(static t => t.Outcome.IsIdle).Select(static t => (t.Level, t.Row.subLevel)).Distinct().Order()];
 
     private static float Share(Career[] players, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> among, Func<(int Level, LevelConfig Row, Outcome Outcome), bool> isOne) =>
         players.SelectMany(static c => c.FirstTries).Where(among).Select(t => isOne(t) ? 1f : 0).DefaultIfEmpty().Average();

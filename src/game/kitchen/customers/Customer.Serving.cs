@@ -64,7 +64,6 @@ public sealed partial class Customer
     private void Pay(FoodItem item, int coins)
     {
         noOfCallsAwaited++;
-        Tempo.instance.OnServed(Patience);
         foodOrderList.Remove(item);
         orderView.Remove(item);
         GamePlayManager.instance.OnDishServed(item.name, coins, new(orderView.Node.WorldAt.X + CoinsApart * foodOrderList.Count, Till));

@@ -32,10 +32,9 @@ public sealed class Verdict(bool isRuleBroken)
         return left == 0 ? $"Everybody served, {lack} short" : left == 1 ? (Phrase)$"1 guest left hungry, {lack} short" : $"{left} guests left hungry, {lack} short";
     }
 
-    /// <summary>Where combos have to bring the rest, who has served everybody hears of them. Else first what the player can use at once, then what he can save for, then what he can do better.</summary>
+    /// <summary>First what the player can use at once, then what he can save for, then what he can do better.</summary>
     public Help Help()
     {
-        if (IsCheap && !IsBurnt && Level.levelConfig.CountsOnCombos) return new("icon/combo", Combos);
         if (UpgradeAtHand is { } best) return new(best.NextLook, $"This upgrade will help: {best.Name}");
         if (BoosterAtHand() is { } type) return new(Booster.Of(type).Picture, $"{Booster.Of(type).Name}: {Booster.Of(type).Text}");
         if (NeededUpgrade() is { } upgrade) return new(upgrade.NextLook, $"{upgrade.Price - PlayerManager.instance.SecondaryCurrency} more coins for this upgrade: {upgrade.Name}");
