@@ -32,44 +32,6 @@ public sealed class MexicoTests : IDisposable
     private T The<T>() where T : RestaurantItem => kitchen.Pieces<T>().First();
 
     /// <summary>There is toast with beans on one plate, and bare toast on the other. Then the player taps the salsa. Orders are recipes of the toast.</summary>
-    [Theory]
-    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 8)] // the first is ready for a guest
-    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
-    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
-    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2)] // beans and salsa: that is what the beans were for
-    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2, 8)] // salsa alone, too: what was begun is finished first
-    [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // on whichever plate it lies
-    [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
-    [InlineData("Bread Refried Beans Salsa, Bread", 0)]
-    public void A_topping_goes_where_a_guest_lacks_it(string expected, int begun, params int[] orders)
-    {
-        Open("mexico-breakfast");
-        foreach (var recipe in orders) CustomersManager.instance.CallCustomerDirectly(CustomersManager.instance.occupiedCustomerHolders.Count, new([new(1, recipe)]));
-        shift.Player.RunUntil(() => CustomersManager.instance.Waiting.Count() == orders.Length, 20, "guests");
-        var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
-        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, i == begun ? 1 : 0), plates[i].Node));
-        The<BreadOnionContainer>().OnClicked();
-        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
-    }
-
-    /// <summary>There is toast with beans on one plate, and bare toast on the other. Guests want salsa, and beans with salsa.</summary>
-    [Theory]
-    [InlineData(1, "Bread Refried Beans, Bread Salsa")]
-    [InlineData(.5f, "Bread Refried Beans Salsa, Bread")] // let go on the way, it hops back
-    public void A_topping_goes_to_the_dish_to_which_it_is_carried(float share, string expected)
-    {
-        Open("mexico-breakfast");
-        foreach (var seat in new[] { 0, 1 }) CustomersManager.instance.CallCustomerDirectly(seat, new([new(1, ((int[])[2, 8])[seat])]));
-        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Count() == 2, 20, "guests");
-        var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
-        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, 1 - i), plates[i].Node));
-        var (bowl, price) = (The<BreadOnionContainer>(), plates[0].currentFoodItem!.dishCost);
-        shift.Player.Drag(bowl.Node.Name, (plates[1].Node.WorldAt - bowl.Node.WorldAt) * share);
-        shift.Player.Run(1);
-        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
-        Assert.Equal(price + (share == 1 ? 0 : bowl.cost), plates[0].currentFoodItem!.dishCost);
-    }
-
     [Fact]
     public void One_tray_of_enchiladas_fills_every_free_plate()
     {
