@@ -37,6 +37,14 @@ public static class HubTour
             player.Run(1);
         }
         Shoot("hub");
+        if (player.CanTap("Menu"))
+        {
+            player.Tap("Menu");
+            player.Run(.5f);
+            Shoot("folded");
+            player.Tap("Menu");
+            player.Run(.5f);
+        }
         Console.WriteLine($"level {level}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
         foreach (var (width, height) in ((int, int)[])[(1024, 768), (1680, 720)])
         {
