@@ -261,16 +261,16 @@ public sealed class EndsTests
     }
 
     [Fact]
-    public void After_two_losses_a_hand_shows_what_helps()
+    public void After_three_losses_a_hand_shows_what_helps()
     {
         using var shift = new Shift(9, row: Shift.Row(value: 20, with: 1));
-        for (var losses = 1; losses <= 2; losses++)
+        for (var losses = 1; losses <= 3; losses++)
         {
             Await(shift.Player, "Retry");
             shift.Player.Tap("Retry");
             shift.Player.Run(.5f);
-            Assert.Equal(losses == 2, shift.Player.See(nameof(PointingHand)));
-            if (losses == 2) break;
+            Assert.Equal(losses == 3, shift.Player.See(nameof(PointingHand)));
+            if (losses == 3) break;
             shift.Player.Tap("PLAY");
             AwaitLevel(shift.Player);
         }
