@@ -1,18 +1,16 @@
 namespace Festoria;
 
-// Peking duck: first glazed in a pot, then roasted; with pancakes, cucumber and soy sauce.
+// Peking duck with pancakes, cucumber and soy sauce.
 public class RawDuck : FoodItem;
 public class DuckBread : Ingredient; // pancakes
 public class DuckSalad : Ingredient; // cucumber
 public class DuckChutney : Ingredient; // soy sauce
 
-public class RawDuckContainer : RawContainer<RawDuck, DuckGlazingPot>;
+public class RawDuckContainer : RawContainer<RawDuck, RawDuckFryer>;
 public class DuckBreadContainer() : ToppingContainer<DuckBread, DuckServingPlate>("Ingredients");
 public class DuckSaladContainer() : ToppingContainer<DuckSalad, DuckServingPlate>("Ingredients");
 public class DuckChutneyContainer : ToppingContainer<DuckChutney, DuckServingPlate>;
 
-public class DuckGlazingPot() : FirstStation<DuckGlazingPotFX, RawDuckFryer>(Stations.Patient with { CookSound = "Boiling" });
-public class DuckGlazingPotFX : BubblingEffects;
 public class RawDuckFryer() : CookingStation<RawDuckFryerZiderazToolFX, DuckServingPlate>(new() { CookSound = "OvenSound2", PlateSound = "Plate5" });
 public class RawDuckFryerZiderazToolFX : StationEffects;
 public class DuckServingPlate : ServingPlate;
