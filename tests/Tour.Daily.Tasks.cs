@@ -33,10 +33,6 @@ public static partial class Tour
         shoot("happiness-clock-later", .5f);
         player.Press(Key.Escape);
         shoot("happiness-clock-closed", .4f);
-        player.Time += TimeSpan.FromSeconds(90);
-        shoot("happiness-waits", .4f);
-        player.Tap("CLAIM");
-        shoot("happiness-claimed", .5f);
         player.Tap("START");
         player.Run(.5f);
         player.Time += TimeSpan.FromMinutes(2);
