@@ -13,6 +13,7 @@ public sealed class InitalUI : Component
     {
         World.Art.Borrow(Node, ["bg-loading", "loading", "kitchen"], static () => { }); // the scene that borrowed them is about to be left
         loadingView = Node.AddHidden(new LoadingView());
+        Node.Add(new FrameRate());
         UIManager.instance.initialUI = this;
     }
 
