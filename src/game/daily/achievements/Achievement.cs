@@ -9,7 +9,6 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
     private const int Medals = 5;
 
     public string Type => task.type;
-    public int Tiers => task.targets.Length;
     private int Tier => Math.Min(Taken, task.targets.Length - 1);
     /// <summary>How many of its medals the player has claimed.</summary>
     public int Taken => Math.Max(0, achievements.ProgressOf(Type).currentIndex);
