@@ -68,7 +68,6 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
     public void GoOnAfterTutorial()
     {
         Clock.Speed = 1;
-        RestaurantLoader.instance.mainLoader.GetReady(forLesson: false); // a pause may have made the stations quick
         GameView.instance.comboManager.Refresh();
     }
 
