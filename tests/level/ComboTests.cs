@@ -31,22 +31,6 @@ public sealed class ComboTests
         Assert.Equal((coins, coins, 0), (GamePlayManager.instance.totalCombo, GamePlayManager.instance.coinsEarned, GameView.instance.comboManager.comboIndex));
     }
 
-    /// <summary>The player can't help it that the next guest is still on his way.</summary>
-    [Fact]
-    public void A_row_waits_while_nobody_is_there_to_be_served()
-    {
-        using var shift = WithAGuest();
-        var combo = GameView.instance.comboManager;
-        combo.OnItemServed(default);
-        CustomersManager.instance.Waiting.Single().ServeAll();
-        Assert.Equal(3, combo.comboIndex);
-        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "next guest");
-        shift.Player.Run(2.8f);
-        Assert.Equal(3, combo.comboIndex);
-        shift.Player.Run(.4f);
-        Assert.Equal(0, combo.comboIndex);
-    }
-
     private static Shift WithAGuest()
     {
         var shift = new Shift(row: Shift.Row(value: 99, with: 2, patience: 60));

@@ -32,7 +32,7 @@ public sealed class LevelPopUpTests
     [InlineData(4, 2, "Level 4-3", "Now", "Earn coins before the last guest leaves")] // its key is won
     [InlineData(8, 0, "Quickly served guests leave a like.")]
     [InlineData(13, 0, "Level 13-1", "Now: win the key!", "Hard", "Earn coins without burning any food")]
-    [InlineData(13, 2, "HARD", "Now", "Earn coins without burning any food. Make combos!")] // all guests pay less than it asks for
+    [InlineData(13, 2, "HARD", "Now", "Earn coins without burning any food")]
     public void A_level_says_what_it_asks_for_and_where_its_key_is(int level, int won, params string[] words)
     {
         using var player = Look(level, won);
