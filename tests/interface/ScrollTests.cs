@@ -65,6 +65,7 @@ public sealed class ScrollTests : Stage
             loseIt();
             world.Tick(Player.Frame);
             world.Input.Release(new Vector2(0, -100));
+            world.Tick(Player.Frame);
             list.Node.IsActive = true;
             Run(2);
             Assert.Equal(Vector2.Zero, list.Offset);
