@@ -32,6 +32,26 @@ public sealed class MexicoTests : IDisposable
     private T The<T>() where T : RestaurantItem => kitchen.Pieces<T>().First();
 
     /// <summary>There is toast with beans on one plate, and bare toast on the other. Then the player taps the salsa. Orders are recipes of the toast.</summary>
+    [Theory]
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 8)] // the first is ready for a guest
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2)] // beans and salsa: that is what the beans were for
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2, 8)] // salsa alone, too: what was begun is finished first
+    [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // on whichever plate it lies
+    [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
+    [InlineData("Bread Refried Beans Salsa, Bread", 0)]
+    public void A_topping_goes_where_a_guest_lacks_it(string expected, int begun, params int[] orders)
+    {
+        Open("mexico-breakfast");
+        foreach (var recipe in orders) CustomersManager.instance.CallCustomerDirectly(CustomersManager.instance.occupiedCustomerHolders.Count, new([new(1, recipe)]));
+        shift.Player.RunUntil(() => CustomersManager.instance.Waiting.Count() == orders.Length, 20, "guests");
+        var plates = kitchen.Pieces<BreakfastBreadServingPlate>().ToArray();
+        for (var i = 0; i < 2; i++) plates[i].ServeOnPlate(FoodManager.instance.GetDish(new(1, i == begun ? 1 : 0), plates[i].Node));
+        The<BreadOnionContainer>().OnClicked();
+        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
+    }
+
     [Fact]
     public void One_tray_of_enchiladas_fills_every_free_plate()
     {
