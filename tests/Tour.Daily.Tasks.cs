@@ -10,13 +10,11 @@ public static partial class Tour
     {
         OpenGoals(player, "Daily tasks");
         shoot("daily-tasks", .6f);
-        foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 80), (Deed.GuestServed, 50), (Deed.CoinsWon, 5000), (Deed.LevelBegun, 3), (Deed.ComboPaid, 28)]) Deeds.Tell(deed, amount);
+        foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 150), (Deed.GuestServed, 44), (Deed.CoinsWon, 50_000), (Deed.LevelBegun, 5), (Deed.ComboPaid, 90)]) Deeds.Tell(deed, amount);
         player.Run(.3f);
         player.Tap("CLAIM");
         shoot("daily-task-claimed", .35f);
-        Deeds.Tell(Deed.LevelWon, 5);
-        Deeds.Tell(Deed.LevelBegun, 5);
-        Deeds.Tell(Deed.ComboPaid, 1400);
+        foreach (var deed in (Deed[])[Deed.GuestServed, Deed.LevelWon, Deed.LevelBegun, Deed.ComboPaid]) Deeds.Tell(deed, 5000);
         for (player.Run(1); player.CanTap("CLAIM"); player.Run(.8f)) player.Tap("CLAIM");
         shoot("daily-gift", .3f);
         player.Tap("Open the gift");

@@ -14,7 +14,7 @@ public sealed class Tasks : Habit
 
     public override void Take(Player player)
     {
-        foreach (var deed in (Deed[])[Deed.DishServed, Deed.GuestServed, Deed.CoinsWon, Deed.LevelBegun, Deed.LevelWon, Deed.ComboPaid]) Deeds.Tell(deed, 999);
+        foreach (var deed in (Deed[])[Deed.DishServed, Deed.GuestServed, Deed.CoinsWon, Deed.LevelBegun, Deed.LevelWon, Deed.ComboPaid]) Deeds.Tell(deed, 5000);
         TapAll(player, "Goals", "Daily tasks", "CLAIM", "Open the gift", "Tap to open", "Tap to collect");
     }
 }
