@@ -3,8 +3,9 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>A goal for the whole game. When the player has taken its reward, a higher target follows; what he has done until then counts for that, too.</summary>
+/// <param name="title">What it is called; without it, what its table says.</param>
 /// <param name="state">What the player has of something that is not counted deed by deed, such as keys. What he had when he took a reward stays reached.</param>
-public sealed class Achievement(AchievementManagerNew achievements, AchievementTask task, Func<int>? state = null) : Goal
+public sealed class Achievement(AchievementManagerNew achievements, AchievementTask task, Phrase? title = null, Func<int>? state = null) : Goal
 {
     private const int Medals = 5;
 
@@ -15,7 +16,7 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
 
     /// <summary>The last target has the finest medal, however many there are.</summary>
     public override string Icon => $"rank/{Math.Max(0, Medals * (Tier + 1) / task.targets.Length - 1)}";
-    public override Phrase Title => task.taskName;
+    public override Phrase Title => title ?? task.taskName;
     public override Phrase Text => LevelManager.instance.IsReached(task.opensAt) ? Phrase.Of(task.task, Target) : $"From level {task.opensAt}";
     public override int Progress => Math.Max(achievements.ProgressOf(Type).progress, state?.Invoke() ?? 0);
     public override int Target => task.targets[Tier];

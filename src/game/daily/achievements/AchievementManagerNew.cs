@@ -37,7 +37,7 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
         data = World.Tables.Read<AchievementModel>(nameof(AchievementModel));
         mine = World.Preferences.GetRecord<PlayerAchievementDataModel>(Constants.PLAYER_ACHIEVEMENT_PROGRESS);
         mine.playerProgress ??= [];
-        lists.Add(new(null, "icon/trophy", static () => true, [.. data.general.Select(task => new Achievement(this, task, StateOf(task)))]));
+        lists.Add(new(null, "icon/trophy", static () => true, [.. data.general.Select(task => new Achievement(this, task, state: StateOf(task)))]));
         for (var world = 0; world < Worlds.Count; world++)
         for (var restaurant = 0; restaurant < Worlds[world].configs.Length; restaurant++)
             lists.Add(ListOf(world, restaurant, number: lists.Count));
@@ -71,9 +71,9 @@ public sealed class AchievementManagerNew : GoalList, ICountsDeeds
         var id = config.restaurantID;
         return new((Phrase)$"{Worlds[world].name}, {config.Name}", "sign/" + id, () => Levels.regions[world].IsOpen(restaurant),
         [
-            .. data.dishes.GetValueOrDefault(id, []).Select(dish => new Achievement(this, data.dish with { taskName = dish.Key, type = dish.Value })),
-            new(this, data.stars with { type = data.stars.type + number, targets = Array.ConvertAll(data.stars.targets, share => share * all / 100 / Round * Round) }, () => Levels.regions[world].GetTotalSublevelOfRestaurant(restaurant)),
-            new(this, data.kitchen with { type = data.kitchen.type + number }, () => fullKitchens.Contains(id) ? 1 : 0),
+            .. data.dishes.GetValueOrDefault(id, []).Select(dish => new Achievement(this, data.dish with { type = dish.Value }, title: $"{dish.Key} master")),
+            new(this, data.stars with { type = data.stars.type + number, targets = Array.ConvertAll(data.stars.targets, share => share * all / 100 / Round * Round) }, state: () => Levels.regions[world].GetTotalSublevelOfRestaurant(restaurant)),
+            new(this, data.kitchen with { type = data.kitchen.type + number }, state: () => fullKitchens.Contains(id) ? 1 : 0),
         ]);
     }
 
