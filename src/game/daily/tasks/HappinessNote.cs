@@ -13,7 +13,7 @@ public sealed class HappinessNote(DailyHappinessManager manager) : Display<bool>
     {
         var field = Now
             ? DailyFoot.Field(Node, "Well rested!", "See you tomorrow!", Left)
-            : DailyFoot.Field(Node, "Take a break from the kitchen", "Pick one, and do it away from the screen. Your coins wait here for you.", Left);
+            : DailyFoot.Field(Node, "Take a break from the kitchen", "Pick one, and do it away from the screen.", Left);
         field.Add(new Picture("icon/smile", 104) { At = new(-570, 0) });
         if (Now) DailyFoot.CountDown(field, manager, "Again in");
     }
