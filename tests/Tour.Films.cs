@@ -16,6 +16,9 @@ public static partial class Tour
         foreach (var level in LevelManager.instance.regions[0].levelsData.Take(19)) level.subLevelIndex = 3;
         while (LevelManager.instance.currentRegion.IsGiftDue) LevelManager.instance.TakeGift();
         player.Run(.5f);
+        Candy(player, shoot);
+        DailyTasks(player, shoot);
+        Achievements(player, shoot);
         Calendar(player, shoot);
         Holidays(player, shoot);
     });
