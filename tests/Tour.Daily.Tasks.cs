@@ -10,7 +10,8 @@ public static partial class Tour
     {
         OpenGoals(player, "Daily tasks");
         shoot("daily-tasks", .6f);
-        foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 150), (Deed.GuestServed, 44), (Deed.CoinsWon, 50_000), (Deed.LevelBegun, 5), (Deed.ComboPaid, 90)]) Deeds.Tell(deed, amount);
+        foreach (var (deed, amount) in ((Deed, int)[])[(Deed.DishServed, 150), (Deed.GuestServed, 44), (Deed.CoinsWon, 50_000), (Deed.LevelBegun, 5), (Deed.ComboPaid, 90)])
+            Deeds.Tell(deed, amount);
         player.Run(.3f);
         player.Tap("CLAIM");
         shoot("daily-task-claimed", .35f);

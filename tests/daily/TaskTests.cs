@@ -10,7 +10,10 @@ public sealed class TaskTests
 
     private static string Progress(params IEnumerable<DailyTaskEnum> kinds) => string.Join(' ', kinds.Select(static kind => Tasks.Goals.Cast<DailyTask>().Single(task => task.Kind == kind).Progress));
 
-    private static void DoAll() { foreach (var deed in (Deed[])[Deed.DishServed, Deed.GuestServed, Deed.CoinsWon, Deed.LevelBegun, Deed.LevelWon, Deed.ComboPaid]) Deeds.Tell(deed, 5000); }
+    private static void DoAll()
+    {
+        foreach (var deed in (Deed[])[Deed.DishServed, Deed.GuestServed, Deed.CoinsWon, Deed.LevelBegun, Deed.LevelWon, Deed.ComboPaid]) Deeds.Tell(deed, 5000);
+    }
 
     /// <summary>Looks at the goals from the hub.</summary>
     private static Player Look(Player player)

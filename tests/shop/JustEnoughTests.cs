@@ -10,7 +10,8 @@ public sealed class JustEnoughTests
     private static LolipopManager Machine => HubFeatures.Get<LolipopManager>();
     private static FortuneWheelModel GemWheel => HubFeatures.Get<FortuneWheelManager>().Wheels.First(static wheel => !wheel.IsFree);
     private static RewardTrack Harvest => HubFeatures.Get<HarvestEventController>().Track;
-    private static Achievement Guests => new(HubFeatures.instance.Node.Get<AchievementManagerNew>()!, new([50], Items.GEMS, [3], "", type: "Serve_Customer"), state: static () => GuestBook.instance.Guests);
+    private static Achievement Guests =>
+        new(HubFeatures.instance.Node.Get<AchievementManagerNew>()!, new([50], Items.GEMS, [3], "", type: "Serve_Customer"), state: static () => GuestBook.instance.Guests);
     private static void Remember(string key, int number) => Mine.World.Preferences.SetInt(key, number);
 
     /// <summary>Asks for something that costs money, and pays as soon as he is allowed to.</summary>

@@ -11,7 +11,8 @@ public enum DailyTaskEnum
 
 /// <summary>The table "DailyTaskData".</summary>
 /// <param name="dailyTaskElements">
-/// Each of these is asked for every day, so all have to be things that everybody can do on any day. They last for eight to twelve rounds: some are done on the way, none after a few minutes.
+/// Each of these is asked for every day, so all have to be things that everybody can do on any day.
+/// They last for eight to twelve rounds: some are done on the way, none after a few minutes.
 /// </param>
 /// <param name="dailyTaskRewards">One of these is the gift for whoever has done them all. The first can be used from the first day on.</param>
 public sealed record DailyTaskData(Dictionary<DailyTaskEnum, DailyTaskElement> dailyTaskElements, List<IReadOnlyList<ListOfItem>> dailyTaskRewards);

@@ -4,8 +4,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Somebody who crosses the map on his way to the restaurants, and offers a film with a prize. It is the guest of the next film. He comes when the player has looked around, again and again,
-/// and only if there is a film; that he walks by costs and brings nothing.
+/// Somebody who crosses the map on his way to the restaurants, and offers a film with a prize. It is the guest of the next film.
+/// He comes when the player has looked around, again and again, and only if there is a film; that he walks by costs and brings nothing.
 /// </summary>
 public sealed class CharacterPathView : Component
 {
