@@ -14,7 +14,7 @@ public sealed class FilmPrizeCard(ListOfItem prize) : Component
         var card = Node.Add(new Picture("panel/board") { Size = Card }).Node;
         card.Add(new Picture("fx/glow", 170) { At = new(0, 38), Tint = "#ffcf6a" });
         card.Add(new Picture(prize.Icon, 104) { At = new(0, 38) });
-        card.Add(new FilmButton(prize.InWords(), new(192, 72), Pay) { Name = "Film for " + prize.rewaredItem, At = new(0, -54) });
+        card.Add(new FilmButton($"+{prize.rewaredAmount}", new(192, 72), Pay) { Name = "Film for " + prize.rewaredItem, At = new(0, -54) });
     }
 
     private void Pay()
