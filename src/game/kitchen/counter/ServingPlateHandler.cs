@@ -76,17 +76,16 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     }
 
     /// <summary>
-    /// Finds the plate for an ingredient: one whose dish lacks it for a guest, and of these the one with most on it. So what was begun is finished before the next is begun. What is ready for a
-    /// guest gets nothing that nobody ordered, as long as there is another.
+    /// Finds the plate for an ingredient: one whose dish lacks it for a guest, or else one whose dish is not ready for a guest, or else any that takes it.
+    /// Of several it is the one with most on it, so that what was begun is finished first.
     /// </summary>
     public ServingPlate? PlateFor(Ingredient item)
     {
         var missing = CustomersManager.instance.Waiting.SelectMany(static guest => guest.foodOrderList).ToList();
         var ready = Array.FindAll(servingPlates, plate => missing.Find(order => order.foodItemName == plate.currentFoodItem?.foodItemName) is { } order && missing.Remove(order));
-        return servingPlates.Where(plate => plate.Takes(item))
-            .OrderBy(plate => missing.Exists(order => order.Has(item.GetType()) && plate.currentFoodItem?.CanBecome(order) == true) ? 0 : ready.Contains(plate) ? 2 : 1)
-            .ThenByDescending(static plate => plate.currentFoodItem?.ingredients.Count)
-            .FirstOrDefault();
+        return servingPlates.Where(plate => plate.Takes(item)).OrderBy(Rank).ThenByDescending(static plate => plate.currentFoodItem?.ingredients.Count).FirstOrDefault();
+
+        int Rank(ServingPlate plate) => missing.Exists(order => order.Has(item.GetType()) && plate.currentFoodItem?.CanBecome(order) == true) ? 0 : ready.Contains(plate) ? 2 : 1;
     }
 
     /// <summary>That plate, for a piece that has the ingredient. None when no dish takes it.</summary>

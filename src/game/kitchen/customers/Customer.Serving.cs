@@ -75,7 +75,7 @@ public sealed partial class Customer
             GetRewaredSepecificCustomer();
             CustomersManager.instance.OnGuestServed();
         }
-        else waitTime = total = MathF.Min(total, usual); // he is patient again, and his bar full
+        else waitTime = customerWaitTime; // he is patient again, but no more than others
     }
 
     private IEnumerator<Wait> GiveFoodAnimation(FoodItem dish, FoodItem item)
