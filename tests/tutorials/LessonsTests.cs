@@ -238,6 +238,24 @@ public sealed class LessonsTests
         Assert.Equal(1, GamePlayManager.instance.dishServed);
     }
 
+    /// <summary>The card with the target still lies over the kitchen.</summary>
+    /// <param name="isItsToast">Whether the lesson needs one. Then it makes no second.</param>
+    [Theory]
+    [InlineData("1-1", true)]
+    [InlineData("5-1", true)]
+    [InlineData("3-1", false)]
+    public void Who_cooks_before_a_lesson_has_lost_no_tap(string part, bool isItsToast)
+    {
+        using var shift = Open(part);
+        Assert.NotNull(TargetPanel.instance);
+        var kitchen = RestaurantLoader.instance.mainLoader;
+        shift.Player.TapAt(kitchen.Pieces<RawBreadContainer>().Single().Node.WorldAt);
+        shift.Player.Run(Player.Frame);
+        Assert.Single(kitchen.Pieces<ZiderazTool>(), static toaster => !toaster.isEmpty);
+        new Pupil(shift.Player).Learn();
+        if (isItsToast) Assert.DoesNotContain(kitchen.Pieces<ZiderazTool>(), static toaster => !toaster.isEmpty);
+    }
+
     /// <summary>The hand points at one of two dishes that guests want.</summary>
     [Fact]
     public void Either_dish_may_be_served_first()
