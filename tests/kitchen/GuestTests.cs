@@ -108,8 +108,20 @@ public sealed class GuestTests
             if (!serveAll) waiter.Work(seconds: .2f);
             else if (Waiting.Length == 4) Guests.UseMagicServe();
             shift.Player.Run(.1f);
-            var there = Guests.Node.Children.Where(static n => n.IsActive).Select(static n => n.Get<CustomerCharacter>()?.character).OfType<Character>().ToList();
+            var there = shift.Player.All<CustomerCharacter>().Select(static figure => figure.character).ToList();
             Assert.Equal(there.Distinct(), there);
+        }
+    }
+
+    /// <summary>Only his legs would be seen there.</summary>
+    [Fact]
+    public void Nobody_is_seen_behind_an_order()
+    {
+        using var shift = new Shift(12, row: Shift.Row(LevelTarget.COINS, 999, with: 25, patience: 12));
+        for (var waiter = new Waiter(shift.Player, pace: 1); GamePlayManager.instance.currentGameState == GameState.RUNNING; waiter.Work(seconds: .1f))
+        {
+            var seen = shift.Player.All<CustomerCharacter>().Where(static figure => figure.Node.Get<Group>()!.Strength > 0).Select(static figure => figure.At.X);
+            Assert.DoesNotContain(seen, static x => Waiting.Any(guest => MathF.Abs(x - guest.At.X - 178) < 60));
         }
     }
 

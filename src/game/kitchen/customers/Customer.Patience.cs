@@ -141,7 +141,7 @@ public sealed partial class Customer
 
     private void Leave(bool isAngry)
     {
-        customerCharacter.SendCharacterHome(goBackPos, isAngry);
+        customerCharacter.SendCharacterHome(isAngry);
         CustomersManager.instance.OnCustomerOrderSatisfied(this);
     }
 }

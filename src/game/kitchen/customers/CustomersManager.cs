@@ -1,3 +1,4 @@
+using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -8,7 +9,11 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     private static readonly float[] SeatsX = [134, 523, 912, 1300];
     /// <summary>Guests who sit nearer to each other than this are neighbours.</summary>
     private const float Neighbours = 500;
+    /// <summary>The upper edge of the counter. Guests are cut off there, also when a lesson lifts them above everything else.</summary>
+    private static readonly float Edge = Design.Place(0, 592).Y;
+    private static readonly Vector2 Street = new(8000, 4000);
     private readonly CustomerHolder[] street;
+    private readonly Node figures = new("figures") { Size = Street, Pivot = new(.5f, -Edge / Street.Y) };
     private CustomerCharacterCallHandler customerCharacterCallHandler = null!;
     private int reached;
     /// <summary>The dish over which a few words say that nobody is there who could have ordered it.</summary>
@@ -39,7 +44,8 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         World.Templates.Define(Customer.Path, static () => new Customer());
         World.Templates.Define(CheckMark.Path, static () => new CheckMark());
         foreach (var seat in seats) Node.Add(seat);
-        customerCharacterCallHandler = new(Node);
+        Node.Add(figures).Attach(new Clip());
+        customerCharacterCallHandler = new(figures);
         customerCharacterCallHandler.AllUsedCharacter();
     }
 
@@ -76,6 +82,13 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
         if (occupiedCustomerHolders.Count == 0 && !isCustomersOver) Tip.Over(unwanted = dish, "Wait for a guest who orders this", gap: 120); // above the ovens
     }
 
+    /// <summary>Whether somebody who walks there is behind a guest who waits.</summary>
+    public bool IsHidden(float x)
+    {
+        foreach (var seat in occupiedCustomerHolders) if (seat.customer!.Hides(x)) return true;
+        return false;
+    }
+
     /// <summary>Lets the guests beside a guest look at what he was served.</summary>
     public void LookAt(Customer guest)
     {
@@ -94,7 +107,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     public void ClearRoom()
     {
         foreach (var seat in occupiedCustomerHolders) seat.customer!.CloseBubble();
-        foreach (var child in Node.Children) if (child.IsActive) child.Get<CustomerCharacter>()?.Vanish();
+        foreach (var figure in figures.Children) if (figure.IsActive) figure.Get<CustomerCharacter>()!.Vanish();
     }
 
     /// <summary>Called when a guest has left: his seat is free.</summary>
