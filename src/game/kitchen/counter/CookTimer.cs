@@ -3,10 +3,16 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The ring over a station. It fills while food cooks, and runs out in red, with a flame, until the food burns. Over food that can't burn a tick hangs in its place.</summary>
+/// <summary>
+/// The ring over a station. It fills while food cooks. Around a tick it runs out until the food burns, and in the last seconds it is red, with a flame.
+/// Over food that can't burn the tick hangs alone.
+/// </summary>
 public sealed class CookTimer : Component
 {
     private const float scaleAnimationTime = .25f;
+    /// <summary>The size of a sign without a ring, and of a tick in one.</summary>
+    private const float Alone = .72f, Within = .48f;
+    private const string Tick = "order/tick";
     private readonly Dial fillImage;
     private readonly Picture statusImage;
     private Tween? scaling;
@@ -21,16 +27,25 @@ public sealed class CookTimer : Component
     }
 
     public void SetAsZideraz() => Look("timer/cooking", "");
-    public void SetAsBurning() => Look("timer/burning", "timer/flame");
+    /// <summary>Shows that the food is ready, and for how long it stays good.</summary>
+    public void SetAsBurning() => Look("timer/cooking", Tick, Within);
     /// <summary>Shows that the food is ready.</summary>
-    public void SetAsReady() => Look("", "order/tick");
+    public void SetAsReady() => Look("", Tick, Alone);
     /// <summary>Shows that the food is ready, and that a booster keeps it from burning.</summary>
-    public void SetAsNoBurnBoosterIndicator() => Look("", "booster/proof");
+    public void SetAsNoBurnBoosterIndicator() => Look("", "booster/proof", Alone);
+
+    /// <summary>Shows that the food burns in a few seconds.</summary>
+    public void Warn()
+    {
+        fillImage.Sprite = "timer/burning";
+        Put("timer/flame");
+        Node.Squash();
+    }
 
     /// <summary>Puts a tick into the ring: the tap was seen, and the food comes in a moment.</summary>
     public void Promise()
     {
-        statusImage.Sprite = "order/tick";
+        Put(Tick, Within);
         Node.Squash();
     }
 
@@ -49,9 +64,11 @@ public sealed class CookTimer : Component
         Node.IsActive = false;
     }
 
-    private void Look(string ring, string sign)
+    private void Look(string ring, string sign, float size = 1)
     {
-        (fillImage.Sprite, fillImage.Fill, statusImage.Sprite) = (ring, 1, sign);
-        statusImage.Scale = ring == "" ? .72f : 1;
+        (fillImage.Sprite, fillImage.Fill) = (ring, 1);
+        Put(sign, size);
     }
+
+    private void Put(string sign, float size = 1) => (statusImage.Sprite, statusImage.Scale) = (sign, size);
 }
