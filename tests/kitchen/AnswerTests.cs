@@ -287,7 +287,7 @@ public sealed class AnswerTests
         Assert.True(player.See("Tap-tap!"));
         player.Run(4);
         Assert.False(player.See("Tap-tap!"));
-        var way = Dustbin.instance.Mouth - plate.Node.WorldAt;
+        var way = Dustbin.instance.Node.WorldAt - new Vector2(0, 80) - plate.Node.WorldAt; // its foot
         foreach (var (share, isLeft) in ((float, bool)[])[(.4f, false), (1, true)])
         {
             player.Drag(plate.Node.Name, way * share);

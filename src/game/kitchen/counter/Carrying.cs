@@ -6,12 +6,12 @@ namespace Festoria;
 /// <summary>Lets the player carry what lies on a plate to the bin. Let go anywhere else, it hops back.</summary>
 public sealed class Carrying(ServingPlate plate) : Component, IDrag
 {
-    /// <summary>How near to the bin is near enough.</summary>
+    /// <summary>How near to the mouth of the bin is near enough, when the pointer is not on the bin.</summary>
     private const float Reach = 150;
     private FoodItem? food;
     private Vector2 home;
 
-    private bool IsAtTheBin => Vector2.Distance(food!.Node.WorldAt, Dustbin.instance.Mouth) < Reach;
+    private bool IsAtTheBin => Dustbin.instance.Covers(World.Input.Pointer) || Vector2.Distance(food!.Node.WorldAt, Dustbin.instance.Mouth) < Reach;
 
     public void DragStarted(Vector2 by)
     {

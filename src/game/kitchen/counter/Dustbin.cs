@@ -18,6 +18,8 @@ public sealed class Dustbin : Manager<Dustbin>, ITouch
     /// <summary>The place where food falls in.</summary>
     public Vector2 Mouth => Node.WorldAt + new Vector2(0, 70);
 
+    public bool Covers(Vector2 at) => body.Covers(at);
+
     private static bool IsForbidden => GamePlayManager.instance.Forbids(Deed.FoodBinned);
 
     protected override void Enabled() => EventManager.onFoodToDustbin += Shake;
