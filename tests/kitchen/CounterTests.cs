@@ -55,35 +55,4 @@ public sealed class CounterTests : IDisposable
         using var shift = new Shift(4, part: 3, row: Shift.Row(), before: () => LevelManager.instance.regions[0].levelsData[4].subLevelIndex = wonThere);
         Assert.Equal(isAnnounced, shift.Player.See("Level 5"));
     }
-
-    [Fact]
-    public void Pieces_stay_where_they_are_but_for_once()
-    {
-        foreach (var restaurant in Kitchens.Names)
-        {
-            var file = KitchenFile.Read(player.World, restaurant);
-            var plans = file.pieces.Select(static piece => Math.Max(1, piece.opensAtLevel - Loader.Soon)).Distinct().Order().Select(level => new CounterPlan(file, level)).ToArray();
-            var moves = plans.Zip(plans.Skip(1)).Count(pair => file.pieces.Exists(piece => pair.First[piece] is { Length: > 0 } before && !before.SequenceEqual(pair.Second[piece])));
-            Assert.True(moves <= 1, $"{restaurant} is rearranged {moves} times");
-        }
-    }
-
-    /// <summary>This kitchen has so many pieces that it needs more room on its 23rd level.</summary>
-    [Theory]
-    [InlineData(22, 1, false)]
-    [InlineData(23, 1, true)]
-    [InlineData(23, 2, false)]
-    public void Pieces_move_closer_before_the_eyes_of_the_player(int level, int part, bool moves)
-    {
-        var kitchen = Kitchens.Visit(player, "china-dinner", Row with { subLevel = part }, upgrade: 0, at: level);
-        player.RunUntil(static () => LoadingView.instance is { IsRunning: false } && TargetPanel.instance == null, 9, "kitchen");
-        var before = Places();
-        player.Run(1.5f);
-        Assert.Equal(moves, !before.SequenceEqual(Places()));
-        before = Places();
-        player.Run(1);
-        Assert.Equal(before, Places());
-
-        Vector2[] Places() => [.. kitchen.Pieces<RestaurantItem>().Select(static piece => piece.At)];
-    }
 }

@@ -4,11 +4,11 @@ namespace Festoria;
 
 /// <summary>
 /// The shelf before the counter, for bowls and baskets. They share all the room between the glasses and the bin: the bowls of a dish stand together, as near to its plates as
-/// the others let them, and side by side. Only where they would become tiny they stand in two lines, the far ones above the near ones.
+/// the others let them, and side by side. Many bowls are larger in two lines, the far ones above the near ones, and then they stand so.
 /// </summary>
 internal sealed class Shelf(DishArea[] dishes, float left, float right)
 {
-    private const float Pitch = 204, LoosePitch = 240, Y = 951, BetweenLines = 104, LargestInTwoLines = .64f, WorthALine = 1.15f;
+    private const float Pitch = 204, LoosePitch = 240, Y = 951, BetweenLines = 108, LargestInTwoLines = .67f, WorthALine = 1.05f;
 
     public IEnumerable<(PieceRow Piece, Spot Spot)> Fill()
     {
