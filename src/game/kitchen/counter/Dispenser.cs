@@ -24,8 +24,8 @@ public abstract class Dispenser : RestaurantItem
 
     /// <summary>Seconds from an empty glass to a full one.</summary>
     protected virtual float PourTime => cookTime;
-    /// <summary>Where a glass stands below its tap while it pours, counted from the middle of its picture. Most machines pour into the glasses on the tray only.</summary>
-    protected virtual Vector2? Tap => null;
+    /// <summary>Where a glass stands below its tap while it pours, counted from its middle; none for a pot or a carafe. Its picture says so, by its pivot.</summary>
+    private Vector2? Tap => World.Art.Find(spriteRenderer.Sprite) is { Pivot: [var x, var y] } art ? new(x - art.FullW / 2f, art.FullH / 2f - y) : null;
     /// <summary>Whether the drinks fly from that glass to the tray. Else they rise in the glasses there.</summary>
     protected virtual bool Carries => false;
 
@@ -68,7 +68,7 @@ public abstract class Dispenser : RestaurantItem
     /// <summary>Brings a drink into its glass on the tray, where it is already.</summary>
     public void HandOver(FoodItem drink)
     {
-        if (Carries) drink.HopFrom(dispenserGlass?.Node.WorldAt ?? Node.WorldAt);
+        if (Carries) drink.HopFrom((dispenserGlass ?? (Component)this).Node.WorldAt, size: DispenserGlass.Small);
         else drink.Squash();
     }
 

@@ -94,13 +94,16 @@ public abstract class Eatable : Component
 
     /// <summary>Lets it hop from another place of the world to its own, and squash as it lands.</summary>
     /// <param name="after">Seconds that it stays at that place before.</param>
-    public void HopFrom(Vector2 place, float after = 0)
+    /// <param name="size">Its scale there.</param>
+    public void HopFrom(Vector2 place, float after = 0, float size = 1)
     {
         var start = Node.ToLocal(place);
         TakeOff();
-        Body.At = start;
-        motion = World.Tweens.Play(Node, Hop, t => Body.At = start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), Curve.InOut, after, real: true); // it lands, too, when its station stands still
+        Fly(0);
+        motion = World.Tweens.Play(Node, Hop, Fly, Curve.InOut, after, real: true); // it lands, too, when its station stands still
         motion.Ended = Squash;
+
+        void Fly(float t) => (Body.At, Body.Scale) = (start * (1 - t) + new Vector2(0, HopHeight * MathF.Sin(t * MathF.PI)), new(float.Lerp(size, 1, t)));
     }
 
     public void Squash()

@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Fizz of five spices.
 public class ChineseFiveSpiceFizz : FoodItem;
 public class ChineseFiveSpiceFizzDishHandler : GlassRow;
 public class ChineseFiveSpiceFizzDish : Glass;
-public class ChineseFiveSpiceFizzDispenser : DrinkMachine<ChineseFiveSpiceFizzDishHandler, ChineseFiveSpiceFizzDish, ChineseFiveSpiceFizz> { protected override Vector2? Tap => new(0, -70); }
+public class ChineseFiveSpiceFizzDispenser : DrinkMachine<ChineseFiveSpiceFizzDishHandler, ChineseFiveSpiceFizzDish, ChineseFiveSpiceFizz>;

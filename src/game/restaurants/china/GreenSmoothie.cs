@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Smoothie of cabbage and spinach.
@@ -7,7 +5,4 @@ public class Cabbage_Spinach_SmoothieItem : FoodItem;
 public class Cabbage_Spinach_SmoothieDishHandler : GlassRow;
 public class Cabbage_Spinach_SmoothieDish : Glass;
 
-public class Cabbage_Spinach_SmoothieDispenser : DrinkMachine<Cabbage_Spinach_SmoothieDishHandler, Cabbage_Spinach_SmoothieDish, Cabbage_Spinach_SmoothieItem>
-{
-    protected override Vector2? Tap => new(-64, -98);
-}
+public class Cabbage_Spinach_SmoothieDispenser : DrinkMachine<Cabbage_Spinach_SmoothieDishHandler, Cabbage_Spinach_SmoothieDish, Cabbage_Spinach_SmoothieItem>;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Tea.
@@ -9,6 +7,5 @@ public class TeaDish : HotGlass;
 
 public class TeaDispenser : DrinkMachine<TeaDishHandler, TeaDish, TeaItem>
 {
-    protected override Vector2? Tap => new(-97, -24);
     public override void PlayFullSound() => SoundManager.instance?.PlateSound5();
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Festoria.Engine;
 
 namespace Festoria;
@@ -11,4 +10,4 @@ public class LassiDish : Glass
     protected override Particles? Rising { get; } = Sprays.Bubbles(46);
 }
 
-public class LassiDispenser : DrinkMachine<LassiDishHandler, LassiDish, LassiItem> { protected override Vector2? Tap => new(0, -70); }
+public class LassiDispenser : DrinkMachine<LassiDishHandler, LassiDish, LassiItem>;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Cappuccino.
@@ -9,7 +7,6 @@ public class CoffeeDish : HotGlass;
 
 public class CoffeeDispenser : CoffeeMachine<CoffeeDishHandler, CoffeeDish, CoffeeItem>
 {
-    protected override Vector2? Tap => new(2, -54);
     /// <summary>With both boosters at once nobody would see that there is coffee.</summary>
     protected override bool Carries => BoostManager.instance is { isAutoServe: true, isInstantCook: true };
     protected override float PourTime => Carries ? 1 : cookTime;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Atole, the hot corn drink.
@@ -9,6 +7,5 @@ public class AtoleDish : HotGlass;
 
 public class AtoleDispenser : DrinkMachine<AtoleDishHandler, AtoleDish, AtoleItem>
 {
-    protected override Vector2? Tap => new(upgradeIndex < 2 ? 0 : -29, -96); // the finest has two taps
     public override void PlayFullSound() => SoundManager.instance?.PlateSound6();
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Festoria;
 
 // Horchata, the cold rice drink.
@@ -9,7 +7,6 @@ public class HorchataDish : Glass;
 
 public class HorchataDispenser : DrinkMachine<HorchataDishHandler, HorchataDish, HorchataItem>
 {
-    protected override Vector2? Tap => new(upgradeIndex < 2 ? 0 : -27, -70); // the finest has two taps
     protected override bool Carries => true;
     /// <summary>With both boosters at once nobody would see that there is a drink.</summary>
     protected override float PourTime => BoostManager.instance is { isAutoServe: true, isInstantCook: true } ? 1 : cookTime;
