@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// French toast with bananas or berries.
+// French toast with bananas, berries or both.
 public class RawPainPerdu : FoodItem;
 public class PainPerduBananaFoster : Ingredient;
 public class PainPerduMixedBerries : Ingredient;
