@@ -29,7 +29,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     public Node? selectedItem { get; private set; }
     public MainLoader mainLoader { get; set; } = null!;
     /// <summary>How far back the nearest of its pieces stands. What stands nearer is drawn over it.</summary>
-    public float Depth => places.Length == 0 ? 0 : places.Min(static place => place.At.Y);
+    public float Depth => places.Min(static place => place.At.Y);
     /// <summary>Whether the player has these pieces since this level.</summary>
     public bool IsNew => LevelNumber == OpensAt;
     /// <summary>The level of the restaurant from which the player has them.</summary>
@@ -40,7 +40,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
         get
         {
             var game = LevelManager.instance;
-            return places.Length > 0 && OpensAt - LevelNumber is > 0 and <= Soon && (game.occasion.Event != null || !game.currentRegion.levelsData[OpensAt - 1].IsLevelCleared());
+            return OpensAt - LevelNumber is > 0 and <= Soon && (game.occasion.Event != null || !game.currentRegion.levelsData[OpensAt - 1].IsLevelCleared());
         }
     }
     /// <summary>The pieces, one by one.</summary>
