@@ -11,9 +11,9 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     private const float Neighbours = 500;
     /// <summary>The upper edge of the counter. Guests are cut off there, also when a lesson lifts them above everything else.</summary>
     private static readonly float Edge = Design.Place(0, 592).Y;
-    private static readonly Vector2 Street = new(8000, 4000);
+    private static readonly Vector2 Room = new(8000, 4000);
+    private readonly Node figures = new("figures") { Size = Room, Pivot = new(.5f, -Edge / Room.Y) };
     private readonly CustomerHolder[] street;
-    private readonly Node figures = new("figures") { Size = Street, Pivot = new(.5f, -Edge / Street.Y) };
     private CustomerCharacterCallHandler customerCharacterCallHandler = null!;
     private int reached;
     /// <summary>The dish over which a few words say that nobody is there who could have ordered it.</summary>
@@ -68,7 +68,8 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
     /// His bar may be the fullest, because each dish fills it.
     /// </summary>
     public Customer? WhoGets(string dish) =>
-        occupiedCustomerHolders.Select(static seat => seat.customer!).Where(guest => guest.HasRequirement(dish)).MinBy(static guest => MathF.Min(guest.Patience, PatienceMeter.Good));
+        occupiedCustomerHolders.Select(static seat => seat.customer!).Where(guest => guest.HasRequirement(dish))
+            .MinBy(static guest => MathF.Min(guest.Patience, PatienceMeter.Good));
 
     /// <summary>The order that a dish is nearest to, if it lacks only what can be put onto it.</summary>
     public FoodItem? OrderNearestTo(FoodItem dish) => Waiting.SelectMany(static guest => guest.foodOrderList).Where(dish.CanBecome).MinBy(static order => order.ingredients.Count);
