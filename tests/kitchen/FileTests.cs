@@ -84,12 +84,16 @@ public sealed class FileTests : IDisposable
             Assert.Empty(atlas.RootElement.EnumerateObject().Select(static sprite => sprite.Name.Split('/')[0]).Except(own).Select(name => $"{restaurant} has no {name}"));
             served.UnionWith(own);
         }
-        var written = typeof(FoodItem).Assembly.GetTypes().Where(static type => !type.IsAbstract && (type.IsAssignableTo(typeof(Eatable)) || type.IsAssignableTo(typeof(RestaurantItem))));
+        var written = typeof(FoodItem).Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && (type.IsAssignableTo(typeof(Eatable)) || type.IsAssignableTo(typeof(RestaurantItem))));
         Assert.Empty(written.Select(static type => type.Name).Except(served));
 
         // a piece, the glasses of a machine, and the plate of a station that needs none on the counter
-        static IEnumerable<string> PartsOf(Type piece) =>
-            [piece.Name, .. piece.BaseType!.GenericTypeArguments.Select(static part => part.Name), .. Activator.CreateInstance(piece) is ServingStation station ? [station.PlateAt(0).Split('/')[0]] : (string[])[]];
+        static IEnumerable<string> PartsOf(Type piece)
+        {
+            if (Activator.CreateInstance(piece) is ServingStation station) yield return station.PlateAt(0).Split('/')[0];
+            foreach (var part in piece.BaseType!.GenericTypeArguments.Append(piece)) yield return part.Name;
+        }
     }
 
     /// <summary>Upgrades are stored by them.</summary>
