@@ -7,7 +7,9 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace Festoria.Server;
 
-/// <summary>How much may come from one address, so that nobody takes the server away from the others. A household is far below all of this.</summary>
+/// <summary>
+/// How much may come from one address, so that nobody takes the server away from the others, and how much may go into the log. A household is far below all of this.
+/// </summary>
 /// <param name="rate">Requests a second.</param>
 internal sealed class Limits(int rate)
 {
@@ -25,6 +27,9 @@ internal sealed class Limits(int rate)
 
     /// <summary>Letters in what games report. Each name that was not heard before costs some room for ever.</summary>
     public PartitionedRateLimiter<HttpContext> Reports { get; } = Each(new() { TokenLimit = LongestRequest, TokensPerPeriod = 2 * rate, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
+
+    /// <summary>Lines in the log about a database that fails. Each request would write one, and a disk that is full would never be free again.</summary>
+    public RateLimiter Complaints { get; } = new TokenBucketRateLimiter(new() { TokenLimit = 1, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromMinutes(10) });
 
     private static PartitionedRateLimiter<HttpContext> Each(TokenBucketRateLimiterOptions options) =>
         PartitionedRateLimiter.Create<HttpContext, string>(http => RateLimitPartition.GetTokenBucketLimiter(AddressOf(http.Connection.RemoteIpAddress), _ => options));

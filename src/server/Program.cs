@@ -31,7 +31,8 @@ try
         return 0;
     }
 
-    var (server, answers) = (builder.Build(), new Answers(club, limits));
+    var server = builder.Build();
+    var answers = new Answers(club, limits, server.Logger);
     server.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor }); // believes only a proxy on this machine
     server.UseRateLimiter();
     server.Map("api/{**path}", answers.To);

@@ -51,6 +51,16 @@ public sealed class Server : IDisposable
         return false;
     }
 
+    /// <summary>Kills it.</summary>
+    /// <returns>What it has written into its log since it was started.</returns>
+    public string Close()
+    {
+        process!.Kill();
+        var log = process.StandardOutput.ReadToEnd();
+        Kill();
+        return log;
+    }
+
     public void Kill()
     {
         process?.Kill();

@@ -76,6 +76,21 @@ public sealed class ServerTests : IDisposable
         Assert.InRange(taken, 1, 40);
     }
 
+    /// <summary>A full disk looks like this to all who ask, and their requests must not fill what is left of it.</summary>
+    [Fact]
+    public async Task A_database_that_fails_fills_no_log()
+    {
+        Assert.Equal(HttpStatusCode.OK, await Ask("7.7.7.7", "sign-in", "a player who goes on playing"));
+        Store.InFile(Path.Combine(server.Folder, "club.db")).Write(static db => db.Run($"drop table reports"));
+        for (var i = 0; i < 50; i++)
+        {
+            var report = new StringContent("LevelFail=1", null, "application/x-www-form-urlencoded");
+            Assert.Equal(HttpStatusCode.ServiceUnavailable, await Ask("7.7.7.7", "report", "a player who goes on playing", report));
+        }
+        Assert.Equal(HttpStatusCode.OK, await Ask("7.7.7.7", "showStarRanking", "a player who goes on playing"));
+        Assert.Single(server.Close().Split('\n'), static line => line.Contains("reports"));
+    }
+
     [Fact]
     public async Task Nobody_takes_it_away_from_the_others()
     {
