@@ -13,11 +13,12 @@ public sealed class Maker(string name)
         if (!new Menu(name).IsFirst) Change(new Openings(new(name)).Write); // there each level was thought of by itself
         var menu = Open();
         var (planner, shop) = (new Planner(menu), new Shop(menu, new Offer(menu).Steps));
-        var orders = planner.Orders();
-        var pays = planner.Pays(orders, shop);
-        shop.SetPrices(pays, new(menu, orders));
-        shop.SetDue(pays);
-        return Finish(menu, shop, planner.Plan(shop));
+        var levels = planner.Plan();
+        shop.SetPrices(levels, new(menu, [.. levels.SelectMany(static parts => parts).Select(static draft => draft.Row)]));
+        var walk = new Walk(menu, shop);
+        var rows = walk.Set(planner);
+        shop.SetDue(walk.Bought);
+        return Finish(menu, shop, rows);
     }
 
     /// <summary>Leaves levels and prices that people know as they are, but for what is out of its bounds.</summary>
@@ -25,11 +26,8 @@ public sealed class Maker(string name)
     public bool Mend()
     {
         var menu = new Menu(name);
-        var rows = Table.Read(menu);
-        if (menu.Event != null) return Finish(menu, new(menu, []), rows);
-        Dictionary<Step, int> Bought(bool isPoor) => new Career(menu, rows, Hand.Slow, seed: 1) { IsPoor = isPoor }.Run().Bought.ToDictionary(static b => b.Step, static b => b.Level);
-        var shop = new Shop(menu, [.. menu.Steps]);
-        shop.SetDue(Bought(isPoor: false), Bought(isPoor: true));
+        var (rows, shop) = (Table.Read(menu), new Shop(menu, [.. menu.Steps]));
+        if (menu.Event == null) shop.SetDue(new Career(menu, rows, Hand.Slow, seed: 1) { TakesGifts = true }.Run().Bought.ToDictionary(static b => b.Step, static b => b.Level));
         return Finish(menu, shop, rows);
     }
 

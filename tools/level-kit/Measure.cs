@@ -8,18 +8,15 @@ public sealed record Measure(string What, string Bound, string Found, bool IsFin
     public static Measure Within(string what, float found, float least, float most, string format)
     {
         var bound = least == most ? least.ToString(format) : least == 0 ? $"≤ {most.ToString(format)}" : $"{least.ToString(format)} to {most.ToString(format)}";
-        return new(what, bound, found.ToString(format), found >= least && found <= most);
+        return new(what, bound, float.IsNaN(found) ? "" : found.ToString(format), float.IsNaN(found) || found >= least && found <= most); // some restaurants have none of these rounds
     }
 
     public static Measure None(string what, (int Level, int Part)[] parts) =>
         new(what, "0", parts.Length == 0 ? "0" : string.Join(", ", parts.Select(static part => $"{part.Level}-{part.Part}")), parts.Length == 0);
 
-    /// <summary>The share of their first tries that players may lose.</summary>
-    public static Measure Lost(string what, Career[] players, float most, int from = 1, int to = int.MaxValue) => Within(what, players.Average(c => c.Lost(from, to)), 0, most, "0%");
-
-    public static Measure InARow(string what, Career[] players, int most, int to = int.MaxValue)
+    public static Measure InARow(string what, IEnumerable<Career> players, int most)
     {
-        var (losses, level, part) = players.Select(c => c.WorstUntil(to)).MaxBy(static worst => worst.Losses);
+        var (losses, level, part) = players.Select(static c => c.Worst).MaxBy(static worst => worst.Losses);
         return new(what, $"≤ {most}", losses == 0 ? "0" : $"{losses} at {level}-{part}", losses <= most);
     }
 }

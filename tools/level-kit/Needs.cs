@@ -11,7 +11,7 @@ public static class Needs
         var needs = new Dictionary<Step, int>();
         foreach (var step in shop.Steps)
         {
-            var first = step.Level + Shop.Later;
+            var first = step.Level + 1;
             // with this one the game shows what upgrades are: a new player has the coins for it
             if (menu.IsLesson(step.Piece, step.Number) && !menu.IsFood(step.Piece)) needs[step] = Offer.Opens;
             for (var level = Math.Max(first, Planner.Easy + 1); level < Math.Min(first + Levels, menu.Levels + 1) && !needs.ContainsKey(step); level++)

@@ -9,8 +9,8 @@ public sealed class Returns(Menu menu, IReadOnlyList<LevelConfig> rows)
     /// <summary>What it brings when it is bought as soon as it is on sale.</summary>
     public float Of(Step step) => Of(step, OnSale(step));
 
-    /// <summary>The level before which an upgrade can be bought that is not due yet, counted from 1 within the restaurant.</summary>
-    public int OnSale(Step step) => step.Unlocks > 0 ? step.Unlocks - menu.Before : step.Level;
+    /// <summary>The first level before which an upgrade can be bought, counted from 1 within the restaurant.</summary>
+    public int OnSale(Step step) => Math.Max(1, Math.Max(step.Unlocks, step.Piece.opensAtLevel) - menu.Before);
 
     /// <param name="level">The one before which it is bought, counted from 1 within the restaurant.</param>
     public float Of(Step step, int level) => menu.Kitchen.pieces.Where(piece => piece.UpgradeId == step.Piece.itemId && piece.itemCost.Length > step.Number)

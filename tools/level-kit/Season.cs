@@ -3,7 +3,6 @@ namespace Festoria.Levels;
 /// <summary>Makes the twenty levels of a season: one part each, without keys and upgrades. They are for everybody who plays now and then, and grow from a handful of guests to a full house.</summary>
 public sealed class Season(Menu menu)
 {
-    private const int Tries = 12;
     private const float Guests = 5, MoreGuests = .48f, Size = 1.35f, MoreSize = .013f;
 
     private static readonly Twist[] Levels =
@@ -20,7 +19,7 @@ public sealed class Season(Menu menu)
         new("the clock again", IsTimed: true),
         new("a full house"),
 
-        new("nobody may leave", Patience: 1.3f, Haste: .8f, Target: LevelTarget.LIKES, Rule: SpecialConstraint.NO_CUSTOMER_LEFT),
+        new("nobody may leave", Rule: SpecialConstraint.NO_CUSTOMER_LEFT),
         new("gourmets", Taste: Taste.Rich),
         new("plain food for many", Taste: Taste.Simple, Target: LevelTarget.DISHES),
         new("an evening against the clock", IsTimed: true),
@@ -34,7 +33,6 @@ public sealed class Season(Menu menu)
     ];
 
     private readonly Wishes wishes = new(menu);
-    private readonly Tuner tuner = new(menu);
 
     public static int Count => Levels.Length;
 
@@ -48,11 +46,8 @@ public sealed class Season(Menu menu)
         var (twist, growth, kitchen) = (Levels[level - 1], level - 1, menu.RenewedAt(level));
         var guests = (int)MathF.Round((Guests + MoreGuests * growth) * (twist.IsTimed ? 1.2f : 1));
         var dishes = Wishes.Deal(wishes.Pool(level, twist.Taste), (int)MathF.Round(guests * (Size + MoreSize * growth)), new Random(menu.Name.Length * 100 + level));
-        var draft = new Draft(level, 1, HasKey: false, twist.Target, guests, dishes, new());
-        var player = new Challenger(menu.HandAt(level, Hand.Beginner), kitchen, Tries) { IsSafe = level < 3, Slips = .1f, Likes = MathF.Min(2 / 3f, .5f + .01f * level) };
-        return tuner.Tune(draft, twist, MoodOf(level), player, tuner.Work(draft, kitchen)).Row;
+        var tuner = new Tuner(menu, new(Hand.Practised, kitchen), new(menu.HandAt(level, Hand.Slow), kitchen));
+        var draft = tuner.Wait(tuner.Call(new(level, 1, HasKey: false, twist.Target, guests, dishes, new()), twist), twist.Patience);
+        return tuner.Ask(draft, isTaught: false).Row;
     }
-
-    /// <summary>Every fifth level is tense, and a calm one follows it.</summary>
-    private static Mood MoodOf(int level) => level % 5 == 0 ? Mood.Tense : level % 5 == 1 ? Mood.Calm : Mood.Usual;
 }

@@ -6,6 +6,9 @@ namespace Festoria.Levels;
 /// <summary>The level table of a world: one row a line, without what is as usual.</summary>
 public static class Table
 {
+    private const float ManyMore = 1.3f;
+    private const int Near = 2; // levels
+
     private static string PathOf(Menu menu) => "json/" + (menu.Event ?? $"world_{menu.World}");
 
     /// <summary>Where the row of a part stands among those of its restaurant. Level and part are counted from 1.</summary>
@@ -13,6 +16,12 @@ public static class Table
 
     /// <summary>The same in a season, too, whose levels have one part.</summary>
     public static int IndexOf(List<LevelConfig> rows, int level, int part) => rows.FindIndex(row => (row.level - rows[0].level + 1, row.subLevel) == (level, part));
+
+    /// <summary>Whether a round on the way has to ask for more coins than one beside it: a hard one, or one to which many more guests come.</summary>
+    public static bool Outranks(this LevelConfig row, LevelConfig other) => IsShift(row) && IsShift(other) && Math.Abs(row.level - other.level) <= Near
+        && (row.isHard == other.isHard ? row.constraintValue >= other.constraintValue * ManyMore : row.isHard);
+
+    private static bool IsShift(LevelConfig row) => row is { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS };
 
     /// <summary>The rows of a restaurant.</summary>
     public static List<LevelConfig> Read(Menu menu) => [.. Menu.Read<List<LevelConfig>>(PathOf(menu)).Where(menu.IsMine)];

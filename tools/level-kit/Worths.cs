@@ -10,7 +10,7 @@ public static class Worths
     /// <returns>The prices of each piece that hands out food, by its id.</returns>
     public static Dictionary<string, List<int>> Of(Menu menu)
     {
-        var returns = new Returns(menu, new Planner(menu).Orders());
+        var returns = new Returns(menu, [.. new Planner(menu).Plan().SelectMany(static parts => parts).Select(static draft => draft.Row)]);
         var worths = menu.Kitchen.pieces.Where(static p => p.itemCost.Length > 0).ToDictionary(static p => p.itemId, static p => new List<int> { p.itemCost[0] });
         foreach (var step in new Offer(menu).Steps)
         {

@@ -1,0 +1,34 @@
+namespace Festoria.Tests;
+
+/// <summary>A round is what its table says, whoever plays it and however often.</summary>
+public sealed class FairnessTests
+{
+    private const int Rounds = 3;
+
+    [Theory]
+    [InlineData(.4f)] // a quick hand, who wins each time
+    [InlineData(1.4f)]
+    [InlineData(60)] // somebody who loses each time
+    public void All_are_asked_for_the_same(float pace)
+    {
+        var row = Shift.Row(LevelTarget.COINS, value: 20, with: 3, patience: 21) with { isHard = true };
+        using var shift = new Shift(12, row: row);
+        var player = shift.Player;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var level = GamePlayManager.instance;
+            player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
+            Assert.Equal((20, 3, 21), (level.levelConfig.targetValue, level.levelConfig.constraintValue, level.customerWaitTime));
+            Assert.All(CustomersManager.instance.Waiting, static guest => Assert.Equal(guest.customerCharacter.character.Waits(21), guest.waitTime + guest.Waited, precision: 2));
+            new Waiter(player, pace).WorkUntilOver();
+            player.RunUntil(() => player.CanTap("NEXT") || player.CanTap("Go on") || player.CanTap("Retry"), 9, "result");
+            Assert.Equal(pace < 60, player.See("NEXT"));
+            if (player.See("Go on")) player.Tap("Close");
+            player.RunUntil(() => player.CanTap("NEXT") || player.CanTap("Retry"), 3, "way on");
+            player.Tap(pace < 60 ? "NEXT" : "Retry");
+            player.RunUntil(() => player.CanTap("PLAY") || GamePlayManager.instance != level, 9, "next round");
+            if (player.CanTap("PLAY")) player.Tap("PLAY");
+            player.RunUntil(() => GamePlayManager.instance is { currentGameState: GameState.RUNNING } next && next != level, 9, "next round");
+        }
+    }
+}
