@@ -33,7 +33,7 @@ internal sealed class BlindPlay(int seed)
             {
                 faults++;
                 Console.WriteLine($"game {game}: {problem.Message.Split("there is:")[0]}\n  after {string.Join(", ", play.last)}");
-                Console.WriteLine($"  in {play.player.World.Scenes.Current?.Name}, {UIManager.instance?.Front?.GetType().Name}\n{problem.StackTrace}");
+                Console.WriteLine($"  in {play.player.World.Scenes.Current?.Name}, {UIManager.instanceOrNull?.Front?.GetType().Name}\n{problem.StackTrace}");
             }
             play.player.Dispose();
         }
@@ -59,7 +59,7 @@ internal sealed class BlindPlay(int seed)
     private void Arrive()
     {
         saved.Clear();
-        player.RunUntil(static () => UIManager.instance?.Front != null && LoadingView.instance is not { IsRunning: true }, 15, "beginning");
+        player.RunUntil(static () => UIManager.instanceOrNull?.Front != null && LoadingView.instanceOrNull is not { IsRunning: true }, 15, "beginning");
         player.FrameOver = Note;
     }
 
@@ -118,7 +118,7 @@ internal sealed class BlindPlay(int seed)
     /// <summary>Sometimes he sees the light for a while.</summary>
     private void Cook(float seconds)
     {
-        if (GamePlayManager.instance is not { currentGameState: GameState.RUNNING }) return;
+        if (GamePlayManager.instanceOrNull is not { currentGameState: GameState.RUNNING }) return;
         Note("cook", seconds);
         var regular = new Regular(player);
         for (var end = player.World.Clock.RealNow + seconds; player.World.Clock.RealNow < end; player.Run(Player.Frame)) regular.Play();
@@ -150,7 +150,7 @@ internal sealed class BlindPlay(int seed)
     /// <summary>Somebody else takes over, who only closes what is open and ends what has begun.</summary>
     private void GoBack()
     {
-        for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS") && LoadingView.instance is not { IsRunning: true }); player.Run(.5f))
+        for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS") && LoadingView.instanceOrNull is not { IsRunning: true }); player.Run(.5f))
         {
             if (player.World.Clock.RealNow > end) throw new TimeoutException("he doesn't find back to the map");
             if (Ways.FirstOrDefault(player.CanTap) is { } way) player.Tap(Note("back by", way));

@@ -18,7 +18,7 @@ internal static class Evening
         player.FrameOver = () =>
         {
             if (++frame % DrawnFrames == 0) camera.Show(canvas);
-            if (GamePlayManager.instance?.currentGameState != GameState.RUNNING) Thread.Sleep(15); // another thread reads the art meanwhile
+            if (GamePlayManager.instanceOrNull?.currentGameState != GameState.RUNNING) Thread.Sleep(15); // another thread reads the art meanwhile
         };
         player.AtTheHub();
         var worlds = RestaurantManager.instance.data.restaurantConfigsPerRegion;

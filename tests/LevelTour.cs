@@ -14,7 +14,7 @@ public static class LevelTour
         UIManager.instance.mainUI!.Node.Open(new LevelPopUpView(level));
         album.Shoot("card", 1);
         player.Tap("PLAY");
-        player.RunUntil(() => GamePlayManager.instance != null && !player.See(nameof(LoadingView)), 9, "level");
+        player.RunUntil(() => GamePlayManager.instanceOrNull != null && !player.See(nameof(LoadingView)), 9, "level");
         album.Shoot("target", .6f);
         var waiter = new Waiter(player);
         waiter.Work(seconds: 12);

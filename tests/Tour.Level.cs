@@ -93,7 +93,7 @@ public static partial class Tour
         LevelManager.instance.regions[0].levelsData[15].subLevelIndex = 0; // against the clock
         LevelManager.instance.LoadLevelInsideGameplay(15);
         foreach (var booster in (BoosterType[])[BoosterType.InstantCook, BoosterType.DoubleCoin]) BoostManager.instance.Select(booster, true);
-        player.RunUntil(static () => GamePlayManager.instance is { currentGameState: GameState.NONE, currentLevelIndex: 15 }, 6, "boosters");
+        player.RunUntil(static () => GamePlayManager.instanceOrNull is { currentGameState: GameState.NONE, currentLevelIndex: 15 }, 6, "boosters");
         shoot("boosters-are-on", 1.3f);
         player.RunUntil(static () => GamePlayManager.instance.currentLevelTime > 0, 6, "clock");
         slow.Work(seconds: 11);
@@ -124,7 +124,7 @@ public static partial class Tour
     private static void Open(Player player, int level)
     {
         LevelManager.instance.LoadLevelInsideGameplay(level);
-        bool IsOpen() => GamePlayManager.instance is { currentGameState: GameState.RUNNING } game && game.currentLevelIndex == level;
+        bool IsOpen() => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING } game && game.currentLevelIndex == level;
         player.RunUntil(() => IsOpen() && !player.See(nameof(LoadingView)), 6, $"level {level + 1}");
     }
 }

@@ -50,7 +50,7 @@ public static class Start
     /// <summary>Whatever has outlived the scenes until now belongs to a game that is over.</summary>
     private static void BuildFirst(Node scene)
     {
-        if (DontDestroyHandler.Instance is { } last && last.World == scene.World) last.DestroyAll();
+        if (DontDestroyHandler.instanceOrNull is { } last && last.World == scene.World) last.DestroyAll();
         scene.Add(new Splash());
     }
 

@@ -102,9 +102,9 @@ public sealed class SceneHandlerTests : IDisposable
     {
         var before = SceneHandler.instance;
         if (duringALoad) Load(Constants.LEVELSCENE);
-        DontDestroyHandler.Instance.Restart(() => Assert.Null(SceneHandler.instance));
+        DontDestroyHandler.Instance.Restart(() => Assert.Null(SceneHandler.instanceOrNull));
         player.Run(.1f);
-        Assert.Null(SceneHandler.instance);
+        Assert.Null(SceneHandler.instanceOrNull);
         player.AtTheTitle();
         Assert.NotSame(before, SceneHandler.instance);
     }

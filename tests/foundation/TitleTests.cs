@@ -63,12 +63,12 @@ public sealed class TitleTests : IDisposable
     {
         player.Tap("Settings");
         player.Tap("Music");
-        Assert.False(SoundManager.instance.IsMusicOn);
+        Assert.False(SoundManager.instance!.IsMusicOn);
         player.Tap("Close");
         player.Tap("Settings");
         Assert.True(player.See("OFF"));
         player.Tap("Music");
-        Assert.True(SoundManager.instance.IsMusicOn);
+        Assert.True(SoundManager.instance!.IsMusicOn);
     }
 
     [Theory]

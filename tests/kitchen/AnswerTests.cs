@@ -41,9 +41,9 @@ public sealed class AnswerTests
     public void Who_cooks_before_the_first_guest_sees_it()
     {
         using var shift = new Shift(2);
-        Assert.NotNull(TargetPanel.instance);
+        Assert.NotNull(TargetPanel.instanceOrNull);
         Tap(shift.Player, Basket);
-        Assert.Equal((true, false), (TargetPanel.instance == null, Toasters[0].isEmpty));
+        Assert.Equal((true, false), (TargetPanel.instanceOrNull == null, Toasters[0].isEmpty));
     }
 
     [Fact]

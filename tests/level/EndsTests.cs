@@ -22,7 +22,7 @@ public sealed class EndsTests
     private static void AwaitLevel(Player player)
     {
         player.RunUntil(() => player.See(nameof(LoadingView)), 1, "loading view");
-        player.RunUntil(() => Level is { currentGameState: GameState.RUNNING } && !player.See(nameof(LoadingView)), 6, "level");
+        player.RunUntil(() => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING } && !player.See(nameof(LoadingView)), 6, "level");
     }
 
     /// <summary>Follows a button that leads on, past what the next level asks for.</summary>

@@ -28,7 +28,7 @@ public sealed class JourneyTests
             else if (isNew && levels.levelIndex is > 2 and < 8 && UIManager.instance.Front is { IsPopup: false } && player.CanTap("Next level") && player.CanTap(newest)) player.Tap(newest);
             else regular.Play();
             player.Run(Player.Frame);
-            if (GamePlayManager.instance is not { currentGameState: GameState.RUNNING }) continue;
+            if (GamePlayManager.instanceOrNull is not { currentGameState: GameState.RUNNING }) continue;
             Assert.True(levels.levelIndex >= last || !isNew, $"from level {last + 1} back to {levels.LevelNumber}, and {newest} is open");
             if (levels.levelIndex < last) returns++;
             last = levels.levelIndex;

@@ -48,7 +48,7 @@ public sealed class NewsTests
     public void The_card_shows_a_new_dish_that_the_lesson_does_not_teach(int level, bool isShown)
     {
         using var shift = new Shift(level, isTaught: true);
-        Assert.NotNull(TargetPanel.instance);
+        Assert.NotNull(TargetPanel.instanceOrNull);
         Assert.Equal(isShown, shift.Player.See("New!"));
     }
 

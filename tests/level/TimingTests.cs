@@ -109,7 +109,7 @@ public sealed class TimingTests
                 (Mine.Extra3Cust, Mine.Extra30Seconds, Mine.SecondChance, Mine.InstantServe, Mine.AutoServe, Mine.InstantCook, Mine.PriceDoubler) = (1, 1, 1, 3, 1, 1, 1));
             var (player, waiter, coins, pays, isOver) = (shift.Player, new Waiter(shift.Player, pace: 1), Mine.SecondaryCurrency, 0, false);
             var (level, limit) = (Level, player.World.Clock.RealNow + 600);
-            for (var after = 0; after < 120 && Level == level; after += isOver ? 1 : 0)
+            for (var after = 0; after < 120 && GamePlayManager.instanceOrNull == level; after += isOver ? 1 : 0)
             {
                 Assert.True(player.World.Clock.RealNow < limit, $"{seed}: does not end");
                 waiter.Work();

@@ -6,6 +6,7 @@ namespace Festoria;
 public enum GameState { NONE, START, RUNNING, PAUSE, OVER }
 
 /// <summary>Runs one level: reads its row, lets the guests come, counts what is earned, and decides how the level ends.</summary>
+[OnlyIn("a level")]
 public sealed partial class GamePlayManager : Manager<GamePlayManager>
 {
     private const float BeforeGuests = .5f, TargetIsRead = 1;
@@ -77,7 +78,7 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
         var boosters = GameView.instance.boosterUI;
         boosters.Introduce();
         if (boosters.IsIntroducing) currentGameState = GameState.NONE; // no guest comes while the boosters are shown
-        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE) : Wait.Seconds(TargetIsRead + (TargetPanel.instance?.Reading ?? 0));
+        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE) : Wait.Seconds(TargetIsRead + (TargetPanel.instanceOrNull?.Reading ?? 0));
         if (currentGameState == GameState.NONE) currentGameState = GameState.RUNNING;
         CallCustomers();
     }

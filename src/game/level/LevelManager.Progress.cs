@@ -18,8 +18,8 @@ public sealed partial class LevelManager
 
     public int GetTicketIndex(int levelIndex) => Levels[levelIndex].ticketOnIndex;
 
-    /// <summary>The newest level that is open, counted from 1.</summary>
-    public int GetLastLevelNo() => currentRegion.OpenLevels;
+    /// <summary>The newest level that is open, counted from 1; 0 until the player's record has been read.</summary>
+    public int GetLastLevelNo() => regions.Count == 0 ? 0 : currentRegion.OpenLevels;
 
     /// <summary>How many levels of the current restaurant come after that one; less than none when the player has left it behind.</summary>
     public int LeftInRestaurant => currentRegion.FirstLevelOf(RestaurantManager.instance.currentRestaurantNo + 1) - GetLastLevelNo();

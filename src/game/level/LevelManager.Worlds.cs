@@ -9,13 +9,13 @@ public sealed partial class LevelManager
     private static RegionInfo Map => PlayerManager.instance.playerData.regionInfo!;
 
     /// <summary>A world opens when all keys of the one before are won and all its gifts are taken. It never closes again.</summary>
-    public bool IsWorldOpen(int world) => world < Map.regionProgresses.Count;
+    public bool IsWorldOpen(int world) => world < regions.Count && world < Map.regionProgresses.Count;
 
     /// <summary>The world behind this one, when it is open and the player has won nothing there yet; none as a rule.</summary>
     public int? NewWorld => currentRegionIndex + 1 is var next && IsWorldOpen(next) && !regions[next].levelsData[0].IsLevelCleared() ? next : null;
 
     /// <summary>The player has every key and every gift that there is. The game goes on with extra shifts.</summary>
-    public bool HasWonAllWorlds => regions.TrueForAll(static region => region.IsComplete);
+    public bool HasWonAllWorlds => regions.Count > 0 && regions.TrueForAll(static region => region.IsComplete);
 
     /// <summary>The stars that are still to be won, over all worlds.</summary>
     public int StarsLeft => regions.Sum(static region => region.levelsData.Count) * Parts - GetTotalSublevel();

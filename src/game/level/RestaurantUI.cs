@@ -3,6 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>The interface over a running level.</summary>
+[OnlyIn("a level")]
 public sealed class RestaurantUI : Manager<RestaurantUI>
 {
     public GameView gameView { get; private set; } = null!;

@@ -26,7 +26,7 @@ public sealed partial class IAPManager
         Report("IAPSuccess", product, ("AppVersion", World.Host.Version), ("DateTime", World.Host.Now().DateTime));
         var gems = Find(product)?.content.Where(static thing => thing.rewaredItem == Items.GEMS).Sum(static thing => thing.rewaredAmount) ?? 0;
         if (gems > 0) AnalyticsManager.instance.LogEventEarnCurrencyFIrebase(gems, "gems");
-        if (Pack.Regular(product) == Constants.IAP_KEY_TIME && GamePlayManager.instance is { } level)
+        if (Pack.Regular(product) == Constants.IAP_KEY_TIME && GamePlayManager.instanceOrNull is { } level)
             GameAnalyticsManager.instance.LogDesignEvents($"ExtraTime:Level_{level.levelIndex}:SubLevel_{level.GetSubLevelStringForAnalytics()}:IAP");
     }
 

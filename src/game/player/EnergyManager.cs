@@ -59,7 +59,7 @@ public sealed class EnergyManager : Manager<EnergyManager>
     private void StampOnClosing()
     {
         if (IsInfinite) StartInfinite(InfiniteTimerLeft);
-        else if (GamePlayManager.instance != null && !IsEnergyFull()) Stamp(Now);
+        else if (GamePlayManager.instanceOrNull != null && !IsEnergyFull()) Stamp(Now);
     }
 
     /// <summary>A player who has nothing stored begins with all lives.</summary>

@@ -36,7 +36,7 @@ public sealed partial class PlayerManager
 
     /// <summary>Stands for all that a player would miss: not for his place on the map, nor for what changes with the time.</summary>
     private string Progress => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
-        Json.Write(playerData with { regionInfo = null, upgradesOpensAtData = new Dictionary<string, int[]>() }) + Json.Write(ProfilEditorManger.instance?.Mine) + World.Preferences.GetText(RewardManager.OwedKey))));
+        Json.Write(playerData with { regionInfo = null, upgradesOpensAtData = new Dictionary<string, int[]>() }) + Json.Write(ProfilEditorManger.instanceOrNull?.Mine) + World.Preferences.GetText(RewardManager.OwedKey))));
 
     /// <summary>What came into the purse behind the player's back, because he had left it where it lay. The map shows it.</summary>
     public IReadOnlyList<ListOfItem> Unseen { get; set; } = [];
@@ -45,7 +45,7 @@ public sealed partial class PlayerManager
     private void SettleOwed()
     {
         var before = Progress;
-        if (RewardManager.instance?.SettleAll() is { Count: > 0 } things) Unseen = things;
+        if (RewardManager.instanceOrNull?.SettleAll() is { Count: > 0 } things) Unseen = things;
         if (Progress is var after && after != before) Copies.Change(before, after);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class PlayerManager
     private void CopyChanges()
     {
         var isRead = playerData.levelData.Count > 0;
-        if (!isRead || Platform.instance is not { IsClubOpen: true } || waiting != null) return;
+        if (!isRead || Platform.instanceOrNull is not { IsClubOpen: true } || waiting != null) return;
         if (World.Preferences.Pack(Stays) != last || (World.Host.Now() - sent).Duration().TotalSeconds > Longest) UpdateProgressData();
     }
 

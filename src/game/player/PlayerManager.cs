@@ -28,7 +28,7 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
         HandleRegionData();
         SavePlayerData();
         World.Preferences.SetText(Backup, World.Preferences.GetText(PLAYER_DATA_PREFS));
-        LevelManager.instance?.LoadData();
+        LevelManager.instanceOrNull?.LoadData();
         SettleOwed();
     }
 

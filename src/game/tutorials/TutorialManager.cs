@@ -17,7 +17,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
     private double quietSince;
     private bool isInLevel, isLearnt;
 
-    public static bool IsTeaching => instance is { hasTutorial: true };
+    public static bool IsTeaching => instanceOrNull is { hasTutorial: true };
 
     /// <summary>Whether the lesson came in the middle of a level, whose time stands still.</summary>
     public bool Interrupts { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
 
     public bool isNewTutorialEnable { get => World.Preferences.GetInt(Switch, missing: IsOnByItself ? 1 : 0) == 1; set => World.Preferences.SetInt(Switch, value ? 1 : 0); }
     /// <summary>Whether a player gets lessons who has never chosen. The first level is taught to everybody, whatever the server says.</summary>
-    private static bool IsOnByItself => Constant.instance?.IsTutorialEnabled != false || LevelManager.instance?.IsReached(2) != true;
+    private static bool IsOnByItself => Constant.instanceOrNull?.IsTutorialEnabled != false || LevelManager.instanceOrNull?.IsReached(2) != true;
 
     /// <summary>Whether the player wants lessons and does not know this one.</summary>
     public bool IsNew(string lesson) => isNewTutorialEnable && !World.Preferences.Has(lesson);
@@ -36,7 +36,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
     public void Teach(Node screen, params IEnumerable<string> lessons)
     {
         if (hasTutorial) return;
-        isInLevel = screen == RestaurantLoader.instance?.Node;
+        isInLevel = screen == RestaurantLoader.instanceOrNull?.Node;
         var taken = new HashSet<int>(); // the guests of one lesson may still sit there when the next begins
         var due = lessons.Where(IsNew).Select(Prepare).OfType<Tutorial>().Where(lesson => lesson.Seats.All(taken.Add)).Take(isInLevel ? AtOnce : 1).ToArray();
         if (due.Length == 0) return;
@@ -91,7 +91,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
 
     private IEnumerator<Wait> Play(Tutorial[] lessons, TutorialView view)
     {
-        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true } && TargetPanel.instance == null);
+        yield return Wait.Until(static () => LoadingView.instanceOrNull is not { IsRunning: true } && TargetPanel.instanceOrNull == null);
         if (!isInLevel) yield return Wait.Until(() => IsUndisturbed(view));
         view.Open();
         if (!isInLevel || Interrupts) view.Node.LetThrough(StepAside);

@@ -13,7 +13,7 @@ public sealed class AchivementUIManager(IReadOnlyList<AchievementTaskList> lists
     private readonly HashSet<Goal> known = [];
 
     /// <summary>Where the banner covers nothing that the player needs just now: on the hub only the name of the world, on a result no button. None while he is busy.</summary>
-    private static (Vector2 At, Vector2 Anchor)? Room => LoadingView.instance is { IsRunning: true } ? null : UIManager.instance.Front switch
+    private static (Vector2 At, Vector2 Anchor)? Room => LoadingView.instanceOrNull is { IsRunning: true } ? null : UIManager.instance.Front switch
     {
         MainUI { Arrival.IsKeyOnItsWay: false } => (Design.Place(976, 66), new(.5f, 1)),
         GameSuccessPopup or EventSuccessPopup or GameFailPopup => (Design.Place(1608, 84), Vector2.One),

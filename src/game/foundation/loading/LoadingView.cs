@@ -17,7 +17,9 @@ public sealed partial class LoadingView : BaseView
 
     public LoadingView() => shouldCloseOnBack = playPopupSound = false;
 
-    public static LoadingView instance => UIManager.instance?.initialUI?.loadingView!;
+    public static LoadingView instance => UIManager.instance.initialUI!.loadingView;
+    /// <summary>None before the managers are there.</summary>
+    public static LoadingView? instanceOrNull => UIManager.instanceOrNull?.initialUI?.loadingView;
 
     protected override void Enabled()
     {

@@ -54,7 +54,7 @@ public sealed class TweenScaleIn : Component
         DisableAllButtonsAtFirst();
         foreach (var board in AnimateMainBoards) board.Scale = Vector2.Zero; // otherwise the whole panel would be seen for one frame
         yield return Wait.Frame; // a lesson that opens the panel begins in this frame
-        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: not null }) { ShowInstant(); yield break; }
+        if (TutorialManager.instanceOrNull is { hasTutorial: true, currentTutorial: not null }) { ShowInstant(); yield break; }
         foreach (var board in AnimateMainBoards) Grow(board, animateInMainBoardCurveTime, animateInCurveForMainBoard);
         yield return Wait.RealSeconds(animateInDifferentialTimeBetweenMainAndObjects);
         foreach (var group in animateInGameobjects)

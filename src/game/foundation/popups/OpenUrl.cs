@@ -9,7 +9,7 @@ public static class OpenUrl
     public static void OpenURL(this World world, string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto")) world.Log($"this is no address to open: {url}");
-        else if (Platform.instance is { IsOnline: false }) UIManager.instance?.initialUI?.ShowNoInternetNotice();
+        else if (Platform.instanceOrNull is { IsOnline: false }) UIManager.instanceOrNull?.initialUI?.ShowNoInternetNotice();
         else
         {
             try { world.Host.Open(address.AbsoluteUri); }

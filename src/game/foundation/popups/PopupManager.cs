@@ -113,7 +113,7 @@ public sealed class PopupManager : Manager<PopupManager>
     private IEnumerator<Wait> ShopPopupWithDelay()
     {
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // nobody would see it open
+        yield return Wait.Until(static () => LoadingView.instanceOrNull is not { IsRunning: true }); // nobody would see it open
         yield return Wait.Seconds(Pause);
         yield return Wait.Until(() => !World.Input.IsHolding && !World.Art.IsAwaited && UIManager.instance.Front is not { IsPopup: true }); // the player opens something himself, or has done so
         ShowPopup();
@@ -123,11 +123,11 @@ public sealed class PopupManager : Manager<PopupManager>
     {
         if (HasOpenPopup() || popupToBeShown.Count == 0) return;
         popupToBeShown = [.. popupToBeShown.OrderBy(static entry => entry.priority)];
-        if (TutorialManager.instance is { hasTutorial: true, currentTutorial: { } lesson } && lesson.tutorial != nameof(KeyExplainationTutorial)) return;
+        if (TutorialManager.instanceOrNull is { hasTutorial: true, currentTutorial: { } lesson } && lesson.tutorial != nameof(KeyExplainationTutorial)) return;
         var next = popupToBeShown[0];
         LumoLogger.LogWarning($"Popup Manager: Show Popup- Popup Name {next.view.Name} ");
         next.state = PopupState.OPEN;
-        Greetings.instance?.SetGreeted((PopupName)next.priority);
+        Greetings.instanceOrNull?.SetGreeted((PopupName)next.priority);
         next.view.ShowView();
         if (Clock.RealNow - tapped < Tapping) next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may still be tapping there
         else next.view.Node.LetThrough(GiveWay);

@@ -28,6 +28,6 @@ public sealed class SupportView : Popup
     {
         SoundManager.instance?.PlayUpgradeSound();
         world.OpenURL(Constants.SOCIAL_PAGE_LINK);
-        ByteBrewManager.instance?.LogDesignEvent("FacebookLikeClicked");
+        ByteBrewManager.instanceOrNull?.LogDesignEvent("FacebookLikeClicked");
     }
 }

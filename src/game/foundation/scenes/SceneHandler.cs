@@ -27,7 +27,7 @@ public sealed class SceneHandler : Manager<SceneHandler>
             return;
         }
         currentSceneName = World.Scenes.Current?.Name ?? "";
-        PopupManager.instance?.OnSceneChange();
+        PopupManager.instanceOrNull?.OnSceneChange();
         Run(Load(sceneID));
     }
 

@@ -15,13 +15,13 @@ public sealed partial class PlayView : BaseView
 
     protected override void Begin()
     {
-        AnalyticsManager.instance?.LogDesignEvents("qz_mainscreen");
+        AnalyticsManager.instanceOrNull?.LogDesignEvents("qz_mainscreen");
         Run(Open());
     }
 
     private IEnumerator<Wait> Open()
     {
-        yield return Wait.Until(static () => LoadingView.instance is not { IsRunning: true }); // the player should see the letters drop
+        yield return Wait.Until(static () => LoadingView.instanceOrNull is not { IsRunning: true }); // the player should see the letters drop
         Title.Play("title", loops: false);
         Title.Then("title_idle");
     }

@@ -36,11 +36,11 @@ public abstract class BaseView : Component
     /// <summary>Makes the tree of the view, from top to bottom as the eye reads it.</summary>
     protected virtual void Build() { }
 
-    protected override void Enabled() => UIManager.instance?.Opened(this);
+    protected override void Enabled() => UIManager.instanceOrNull?.Opened(this);
     protected override void Disabled()
     {
-        UIManager.instance?.Closed(this);
-        PopupManager.instance?.OnViewHidden(this);
+        UIManager.instanceOrNull?.Closed(this);
+        PopupManager.instanceOrNull?.OnViewHidden(this);
     }
 
     public virtual void ShowView()

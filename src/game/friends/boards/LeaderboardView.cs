@@ -43,7 +43,7 @@ public sealed class LeaderboardView : FriendsPage
         AnalyticsManager.instance.LogEventWithProgress("learderboard_open");
     }
 
-    protected override void Disabled() => AnalyticsManager.instance?.LogEventWithProgress("learderboard_close");
+    protected override void Disabled() => AnalyticsManager.instanceOrNull?.LogEventWithProgress("learderboard_close");
 
     private void Wait()
     {

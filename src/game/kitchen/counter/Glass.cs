@@ -79,7 +79,7 @@ public abstract class Glass : Component
     /// <returns>False when no guest ordered it.</returns>
     public bool ServeColaToCustomer()
     {
-        if (isEmpty || CustomersManager.instance?.GiveFoodItem(foodItem!) != true) return false;
+        if (isEmpty || CustomersManager.instanceOrNull?.GiveFoodItem(foodItem!) != true) return false;
         foodItem = null;
         reach.Node.IsActive = false;
         spriteRenderer.IsEnabled = true;

@@ -16,7 +16,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     public void OnTapped()
     {
         LastTap = Clock.Now;
-        TargetPanel.instance?.Skip();
+        TargetPanel.instanceOrNull?.Skip();
     }
 
     /// <summary>Lets a hand show something, unless another one does: the player can follow only one. After a tap he needs a new one.</summary>

@@ -116,7 +116,7 @@ public abstract class ServingPlate : RestaurantItem
     /// <summary>Gives the dish to a guest who ordered it. Without one it stays.</summary>
     public virtual void ServePlateToCustomer()
     {
-        if (CustomersManager.instance?.GiveFoodItem(currentFoodItem!) != true) return;
+        if (CustomersManager.instanceOrNull?.GiveFoodItem(currentFoodItem!) != true) return;
         SoundManager.instance?.PlayFoodCommonTap();
         currentFoodItem!.GeneratePlate(spriteRenderer.Sprite); // the guest gets it on a plate
         ResetTool();

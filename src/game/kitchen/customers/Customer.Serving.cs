@@ -139,7 +139,7 @@ public sealed partial class Customer
         var coins = character.customerName == CustomerName.UKGirl ? 2 : World.Random.NextSingle() < character.customerGetCoinChanse ? 1 : 0;
         if (BoostManager.instance.isPriceDoubler) coins *= 2;
         if (coins == 0) return;
-        TipManager.instance?.SetupTip(seat, coins, "icon/coin");
+        TipManager.instanceOrNull?.SetupTip(seat, coins, "icon/coin");
         GamePlayManager.instance.OnTipRecieved(coins);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class Customer
         var chest = Chest.All[draw <= character.common ? 0 : draw <= character.rare ? 1 : draw <= character.epic ? 2 : 3];
         PlayerManager.instance[chest.Ticket] += Chest.Found;
         GamePlayManager.instance.ticketsFound += Chest.Found;
-        TipManager.instance?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
+        TipManager.instanceOrNull?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
         if (GameView.HasTimeForWords && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

@@ -4,6 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Lets guests come, gives each a seat and an order, and decides which guest gets a dish.</summary>
+[OnlyIn("a level")]
 public sealed partial class CustomersManager : Manager<CustomersManager>
 {
     private static readonly float[] SeatsX = [134, 523, 912, 1300];

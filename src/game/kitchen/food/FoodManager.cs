@@ -3,6 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>Knows the dishes of the current restaurant.</summary>
+[OnlyIn("a level")]
 public sealed class FoodManager : Manager<FoodManager>
 {
     /// <summary>The dishes. An order names a dish by its place in this list.</summary>

@@ -91,6 +91,6 @@ public sealed class PauseView : Popup
         GameOverPopUp_New.OnRestartButtonClicked();
     }
 
-    private static void OnMusicToggle() => SoundManager.instance.PlayRestaurantMusic();
+    private static void OnMusicToggle() => SoundManager.instance?.PlayRestaurantMusic();
     private void OnFoodInfoClick() => Node.Open(new FoodInfoPopupView());
 }

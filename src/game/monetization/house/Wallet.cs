@@ -15,7 +15,7 @@ public sealed class Wallet : Display<int>
     /// <summary>Says what it is when the player sees it for the first time; later how much has come since he last looked, and from where when that is more than a few rounds bring.</summary>
     protected override void Begin()
     {
-        if (Now < 0 || PocketMoney.instance is not { News: > 0 } money) return;
+        if (Now < 0 || PocketMoney.instanceOrNull is not { News: > 0 } money) return;
         if (money.IsKnown) ShowNews(money);
         if (!money.IsKnown || money.News >= PocketMoney.EveryDay) Explain(); // a sum that came overnight
         money.SetSeen();

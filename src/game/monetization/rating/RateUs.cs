@@ -19,7 +19,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     public override string Icon => "star/on";
     public override bool IsThere => false;
     public override bool MayGreet => IsAskedAgain && !World.Preferences.Has(LikedKey) && Keys >= Constants.SHOW_RATE_US_POPUP_AFTER;
-    public override PopupName? Greeting => Greetings.instance is { HasJustWon: true, IsBack: true } && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
+    public override PopupName? Greeting => Greetings.instanceOrNull is { HasJustWon: true, IsBack: true } && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
     public override BaseView MakeView() => new RateUsPopup(this);
 
     /// <summary>The player can switch off that he is asked.</summary>

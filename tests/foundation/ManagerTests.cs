@@ -1,0 +1,23 @@
+namespace Festoria.Tests;
+
+public sealed class ManagerTests
+{
+    [Fact]
+    public void Whoever_needs_a_manager_that_is_not_there_hears_where_it_lives()
+    {
+        using var player = new Player(level: 3).AtTheHub();
+        Assert.Null(GamePlayManager.instanceOrNull);
+        Assert.Equal("there is no GamePlayManager outside of a level", Assert.Throws<InvalidOperationException>(static () => GamePlayManager.instance).Message);
+    }
+
+    /// <summary>As a feature does that asks in its first moment: until the player's record has been read he has reached nothing, and so nothing is there.</summary>
+    [Fact]
+    public void A_feature_may_ask_before_the_worlds_are_loaded()
+    {
+        using var player = new Player(level: 100).AtTheTitle();
+        foreach (var manager in (Engine.Component[])[new PlayerManager(), new LevelManager()]) HubFeatures.instance.Node.Attach(manager);
+        var levels = LevelManager.instance;
+        Assert.Equal((0, false, false, false), (levels.Reached, levels.IsReached(1), levels.IsWorldOpen(0), levels.HasWonAllWorlds));
+        Assert.DoesNotContain(HubFeatures.instance.All, static feature => feature.IsThere || feature.OpenNews > 0);
+    }
+}
