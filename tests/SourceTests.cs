@@ -6,7 +6,18 @@ namespace Festoria.Tests;
 /// <summary>What whoever reads the sources can rely on.</summary>
 public sealed partial class SourceTests
 {
+    private const int Longest = 180; // as .editorconfig says
     private static readonly string Root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, ".."));
+
+    [Theory]
+    [InlineData("src/engine")]
+    [InlineData("src/desktop")]
+    [InlineData("tools/sound-kit")]
+    [InlineData("tools/workshop")]
+    [InlineData("tests/driver")]
+    [InlineData("tests/engine")]
+    public void No_line_of_code_is_too_long_to_be_read(string folder) => Assert.Empty(Files(folder, "*.cs").SelectMany(static file =>
+        File.ReadLines(file).Index().Where(static line => line.Item.Length > Longest).Select(line => $"{file}:{line.Index + 1}")));
 
     /// <summary>Each link leads to a file, and where the name of a method stands behind it, the file has that, too.</summary>
     [Fact]

@@ -33,7 +33,8 @@ public static class Options
     /// <summary>Reads what the game was started with: names, and behind each its value. Of a name that comes twice the last one counts.</summary>
     public static Dictionary<string, string> Read(string[] args)
     {
-        var options = args.Chunk(2).Where(static pair => pair.Length == 2).GroupBy(static pair => pair[0], static pair => pair[1]).ToDictionary(static same => same.Key, static same => same.Last());
+        var options = args.Chunk(2).Where(static pair => pair.Length == 2).GroupBy(static pair => pair[0], static pair => pair[1])
+            .ToDictionary(static same => same.Key, static same => same.Last());
         if (options.TryGetValue("--server", out var address) && !address.Contains("://")) options["--server"] = "http://" + address;
         return options;
     }

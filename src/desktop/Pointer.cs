@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Festoria.Desktop;
 
-/// <summary>Reports every event of the mouse as it comes. Reading the buttons once a frame would miss a click that begins and ends between two frames. Touches of a screen arrive as events of a mouse.</summary>
+/// <summary>
+/// Reports every event of the mouse as it comes. Reading the buttons once a frame would miss a click that begins and ends between two frames.
+/// Touches of a screen arrive as events of a mouse.
+/// </summary>
 internal static unsafe partial class Pointer
 {
     private const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403;

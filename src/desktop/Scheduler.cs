@@ -22,8 +22,10 @@ public static class Scheduler
     private static XElement Task(DateTimeOffset time, string program, string arguments) =>
         Field("Task", new XAttribute("version", "1.2"),
             Field("Triggers", Field("TimeTrigger", Field("StartBoundary", $"{time.LocalDateTime:s}"), Field("EndBoundary", $"{time.LocalDateTime.AddDays(1):s}"))),
-            Field("Principals", Field("Principal", new XAttribute("id", "player"), Field("UserId", $@"{Environment.UserDomainName}\{Environment.UserName}"), Field("LogonType", "InteractiveToken"))),
-            Field("Settings", Field("DisallowStartIfOnBatteries", false), Field("StopIfGoingOnBatteries", false), Field("StartWhenAvailable", true), Field("DeleteExpiredTaskAfter", "PT0S")),
+            Field("Principals", Field("Principal", new XAttribute("id", "player"), Field("UserId", $@"{Environment.UserDomainName}\{Environment.UserName}"),
+                Field("LogonType", "InteractiveToken"))),
+            Field("Settings", Field("DisallowStartIfOnBatteries", false), Field("StopIfGoingOnBatteries", false),
+                Field("StartWhenAvailable", true), Field("DeleteExpiredTaskAfter", "PT0S")),
             Field("Actions", new XAttribute("Context", "player"), Field("Exec", Field("Command", program), Field("Arguments", arguments))));
 
     private static XElement Field(string name, params object[] content) => new(Space + name, content);

@@ -1,6 +1,6 @@
 namespace Festoria.Desktop;
 
-/// <summary>Reads, writes and asks beside the game.</summary>
+/// <summary>Reads, writes and asks on other threads, beside the game.</summary>
 internal sealed class SlowWork
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1.5);

@@ -27,7 +27,8 @@ internal static partial class XServer
 
     /// <summary>The size that a window has; null where something else shows it.</summary>
     public static (int Width, int Height)? SizeOf(nint window) =>
-        Find(window, out var info) && GetGeometry(info.Server, info.Window, out _, out _, out _, out var width, out var height, out _, out _) != 0 ? ((int)width, (int)height) : null;
+        Find(window, out var info) && GetGeometry(info.Server, info.Window, out _, out _, out _, out var width, out var height, out _, out _) != 0
+            ? ((int)width, (int)height) : null;
 
     /// <summary>Whether nobody is there to give windows their frames and places: then each has to see to it by itself.</summary>
     public static bool IsAlone(nint window) => Find(window, out var info) && GetSelectionOwner(info.Server, InternAtom(info.Server, "WM_S0", 0)) == 0;

@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Somebody who has never played such a game: he taps where a hand points or the chef's words ask for a tap, else the green button, a gift that lies before him, or the way back. Nothing else occurs to him.</summary>
+/// <summary>
+/// Somebody who has never played such a game: he taps where a hand points or the chef's words ask for a tap,
+/// else the green button, a gift that lies before him, or the way back. Nothing else occurs to him.
+/// </summary>
 public sealed class Novice(Player player, float pace = .9f)
 {
     private const float Look = .2f;

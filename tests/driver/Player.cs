@@ -25,7 +25,9 @@ public sealed class Player : IDisposable
     public Player(string? folder = null, DrawList? canvas = null, ISpeaker? speaker = null, bool isTaught = false, int level = 1, bool isGreeted = false, int days = 0,
         Action<World>? added = null, Action<Action>? aside = null, bool isEquipped = false, Uri? server = null)
     {
-        (machine, tape, this.isGreeted) = (new(folder, speaker, level, aside, isEquipped, server), speaker as Tape, isGreeted);
+        machine = new(folder, speaker, level, aside, isEquipped, server);
+        tape = speaker as Tape;
+        this.isGreeted = isGreeted;
         Time += TimeSpan.FromDays(days);
         World = Start.Game(machine.Host, canvas);
         added?.Invoke(World);

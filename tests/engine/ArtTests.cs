@@ -13,7 +13,8 @@ public sealed class ArtTests : IDisposable
     {
         foreach (var (sheet, sprite) in (ReadOnlySpan<(string, string)>)[("mexico", "house"), ("italy", "house"), ("ui", "button")])
         {
-            File.WriteAllText(Path.Combine(machine.Folder, sheet + ".json"), $$"""{ "{{sprite}}": { "Page": 0, "X": 0, "Y": 0, "W": 8, "H": 8, "OffsetX": 0, "OffsetY": 0, "FullW": 8, "FullH": 8 } }""");
+            File.WriteAllText(Path.Combine(machine.Folder, sheet + ".json"),
+                $$"""{ "{{sprite}}": { "Page": 0, "X": 0, "Y": 0, "W": 8, "H": 8, "OffsetX": 0, "OffsetY": 0, "FullW": 8, "FullH": 8 } }""");
             File.WriteAllBytes(Path.Combine(machine.Folder, sheet + "-0.page"), [8, 0, 0, 0, 8, 0, 0, 0]);
         }
         world = new(new Host { Content = machine.Folder, Data = machine.Folder, Log = machine.Problems.Add, Aside = work => { reads++; work(); } });

@@ -115,7 +115,8 @@ public sealed class FrameTests : IDisposable
     public void Tweens_end_on_time_and_tell_it_once_however_short_they_are()
     {
         var owner = world.Root.Add(new Witness("", []));
-        void Play(int left, float seconds) => world.Tweens.Play(owner.Node, seconds, t => seen.Add($"{t:0.#}"), Curve.Linear).Ended = () => { if (left > 0) Play(left - 1, seconds); else seen.Add("end"); };
+        void Play(int left, float seconds) =>
+            world.Tweens.Play(owner.Node, seconds, t => seen.Add($"{t:0.#}"), Curve.Linear).Ended = () => { if (left > 0) Play(left - 1, seconds); else seen.Add("end"); };
         Play(0, 0);
         Saw("1");
         world.Tick(.1f);

@@ -3,7 +3,9 @@ using NVorbis;
 
 namespace Festoria.Desktop;
 
-/// <summary>Reads a whole music file into memory, as samples of 16 bits, left and right in turn. Music that lies in memory loops without a gap, and never waits for the disk.</summary>
+/// <summary>
+/// Reads a whole music file into memory, as samples of 16 bits, left and right in turn. Music that lies in memory loops without a gap, and never waits for the disk.
+/// </summary>
 public static class OggFile
 {
     public static (byte[] Samples, int Rate, int Sides) Read(string file)

@@ -24,7 +24,9 @@ internal sealed class Recording(SoundEffect sound) : IRecording
 
         public void Play(float volume, float speed, bool loops)
         {
-            (instance.Volume, instance.Pitch, instance.IsLooped) = (volume, MathF.Log2(speed), loops);
+            instance.Volume = volume;
+            instance.Pitch = MathF.Log2(speed);
+            instance.IsLooped = loops;
             instance.Play();
         }
 

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Festoria.Engine;
 
-/// <summary>A colour with its opacity A. Red, green and blue are already multiplied by it, as in the pages. With an opacity of 0 it only adds light to what lies below.</summary>
+/// <summary>
+/// A colour with its opacity A. Red, green and blue are already multiplied by it (premultiplied alpha), as in the pages.
+/// With an opacity of 0 it only adds light to what lies below.
+/// </summary>
 public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Colour White = new(255, 255, 255);

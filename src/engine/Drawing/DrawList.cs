@@ -9,7 +9,7 @@ public struct Vertex { public Vector2 At; public Colour Colour; public Vector2 T
 /// <summary>The picture of a frame, as a list of textured quads from back to front. The window paints it; tests can read it without a graphics card.</summary>
 public sealed class DrawList
 {
-    /// <summary>Neighbouring quads that share a page and a clip, so that one call can paint them.</summary>
+    /// <summary>Neighbouring quads that share a page and a clip, so that one draw call paints them.</summary>
     public readonly record struct Run(Page Page, int First, int Count, Box? Clip = null);
 
     /// <summary>Size of the picture that the game is designed for. Positions count in its pixels.</summary>

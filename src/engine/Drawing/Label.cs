@@ -51,7 +51,9 @@ public sealed class Label(Phrase text, TextStyle style) : Visual
         return layout.Arrange(words, text.IsTyped, IsLeftwards, style, font, World.Art, room, Wraps, Align);
     }
 
-    /// <summary>How wide a translation can become: its <see cref="Width"/>, or what the picture leaves that it stands on. 0 when it stands on none, or in a row that grows with it.</summary>
+    /// <summary>
+    /// How wide a translation can become: its <see cref="Width"/>, or what the picture leaves that it stands on. 0 when it stands on none, or in a row that grows with it.
+    /// </summary>
     public float Room
     {
         get

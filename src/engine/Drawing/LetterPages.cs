@@ -1,18 +1,30 @@
 namespace Festoria.Engine;
 
-/// <summary>Finds room for the letters of all fonts. The first go to the page of the interface's sprites, so that buttons and their texts can be painted by one call.</summary>
+/// <summary>Finds room for the letters of all fonts. The first go to the page of the interface's sprites, so that buttons and their texts need a single draw call.</summary>
 internal sealed class LetterPages
 {
     private const int Side = 1024, Gap = 2;
     private Page? page;
     private int x, y, row;
 
-    public void BeginOn(Page first) => (page, x, y, row) = (first, 0, first.FreeRow, 0);
+    public void BeginOn(Page first)
+    {
+        page = first;
+        x = 0;
+        y = first.FreeRow;
+        row = 0;
+    }
 
     public (Page Page, int X, int Y) Write(byte[] ink, int width, int height)
     {
         if (page != null && x + width + Gap > page.Width) (x, y, row) = (0, y + row, 0);
-        if (page == null || y + height + Gap > page.Height) (page, x, y, row) = (new Page(Side, Side), 0, 0, 0);
+        if (page == null || y + height + Gap > page.Height)
+        {
+            page = new Page(Side, Side);
+            x = 0;
+            y = 0;
+            row = 0;
+        }
         var place = (page, x, y);
         page.Letters.Add(new(x, y, width, height, ink));
         (x, row) = (x + width + Gap, Math.Max(row, height + Gap));

@@ -18,14 +18,19 @@ internal static class Outline
         return thick;
     }
 
-    /// <summary>Turns the values of one line into squared distances to the nearest ink: the lower envelope of a parabola over each pixel, found in one pass and read off in a second.</summary>
+    /// <summary>
+    /// Turns the values of one line into squared distances to the nearest ink (a Euclidean distance transform):
+    /// the lower envelope of a parabola over each pixel, found in one pass and read off in a second.
+    /// </summary>
     private static void Nearest(float[] values, int first, int stride, int count)
     {
         Span<float> heights = stackalloc float[count], borders = stackalloc float[count + 1];
         Span<int> roots = stackalloc int[count];
         for (var i = 0; i < count; i++) heights[i] = values[first + i * stride];
         var last = 0;
-        (roots[0], borders[0], borders[1]) = (0, -Far, Far);
+        roots[0] = 0;
+        borders[0] = -Far;
+        borders[1] = Far;
         for (var i = 1; i < count; i++)
         {
             float border;

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Festoria.Engine;
 
-/// <summary>An image that sprites are cut out of: the texture of the graphics card. Letters are added to it while the game runs.</summary>
+/// <summary>An image that sprites are cut out of (an atlas): a texture of the graphics card. Letters are added to it while the game runs.</summary>
 public sealed class Page(int width, int height)
 {
     /// <summary>A letter that still has to be copied to the texture; Ink is the opacity of its pixels.</summary>
@@ -37,6 +37,8 @@ public sealed class Page(int width, int height)
     internal void Drop()
     {
         Texture?.Dispose();
-        (Texture, Pixels, IsGone) = (null, null, true);
+        Texture = null;
+        Pixels = null;
+        IsGone = true;
     }
 }

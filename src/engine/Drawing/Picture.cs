@@ -54,7 +54,8 @@ public class Picture(string sprite, float width = 0) : Visual
         var (corner, space) = (-Size * Pivot, Space);
         var (w, h) = (Size.X * Fill, Size.Y);
         var (across, upright) = (cut[0] + cut[2], cut[1] + cut[3]);
-        var zoom = MathF.Min(upright == 0 ? h / art.H : Zoom, MathF.Min(w / MathF.Max(1, across), h / MathF.Max(1, upright))); // where there is no room for the corners, they shrink
+        // where there is no room for the corners, they shrink
+        var zoom = MathF.Min(upright == 0 ? h / art.H : Zoom, MathF.Min(w / MathF.Max(1, across), h / MathF.Max(1, upright)));
         Span<float> fromX = [0, cut[0], art.W - cut[2], art.W], fromY = [0, cut[1], art.H - cut[3], art.H];
         Span<float> toX = [0, cut[0] * zoom, w - cut[2] * zoom, w], toY = [0, cut[1] * zoom, h - cut[3] * zoom, h];
         for (var i = 0; i < 3; i++)

@@ -65,7 +65,9 @@ public abstract class Skeleton : Visual
     private void Start(string clip, bool loops)
     {
         if (!Has(clip)) return;
-        (Clip, this.loops, Time) = (clip, loops, 0);
+        Clip = clip;
+        this.loops = loops;
+        Time = 0;
         Pose(0);
     }
 }

@@ -18,7 +18,8 @@ public abstract class Manager<T> : Component where T : Manager<T>
 
     internal override void Register() => newest = (T)this;
 
-    private static InvalidOperationException Missing() => new($"there is no {typeof(T).Name} outside of {typeof(T).GetCustomAttribute<OnlyInAttribute>()?.Place ?? "a running game"}");
+    private static InvalidOperationException Missing() =>
+        new($"there is no {typeof(T).Name} outside of {typeof(T).GetCustomAttribute<OnlyInAttribute>()?.Place ?? "a running game"}");
 }
 
 /// <summary>Where a manager lives that is not always there, such as "a level". The error says so when somebody needs it elsewhere.</summary>

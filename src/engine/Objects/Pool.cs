@@ -24,7 +24,9 @@ public sealed class Pool(World world)
         return taken;
     }
 
-    /// <summary>Switches an object off and keeps it for the next <see cref="Take"/>. Nothing happens when the object is destroyed, was returned already, or didn't come from the pool.</summary>
+    /// <summary>
+    /// Switches an object off and keeps it for the next <see cref="Take"/>. Nothing happens when the object is destroyed, was returned already, or didn't come from the pool.
+    /// </summary>
     /// <param name="item">Any component of the object.</param>
     public void Return(Component item)
     {

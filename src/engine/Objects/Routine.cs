@@ -1,6 +1,6 @@
 namespace Festoria.Engine;
 
-/// <summary>A method that runs over many frames: it yields what to wait for before it goes on.</summary>
+/// <summary>A method that runs over many frames, a coroutine: it yields what to wait for before it goes on.</summary>
 public sealed class Routine
 {
     internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, Steps) = (owner, steps);

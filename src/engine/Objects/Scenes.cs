@@ -32,7 +32,10 @@ public sealed class Scenes(World world)
     /// <inheritdoc cref="Define(string, Action{Node}, string[])"/>
     public void Define(string name, Action<Node> build, Func<string[]> art) => plans[name] = new(build, art);
 
-    /// <summary>Changes to another scene. The old one goes on while the art is read on another thread; the change itself happens at the end of a frame and sets the game's speed to 1. A second call replaces a load that isn't finished.</summary>
+    /// <summary>
+    /// Changes to another scene. The old one goes on while the art is read on another thread;
+    /// the change itself happens at the end of a frame and sets the game's speed to 1. A second call replaces a load that isn't finished.
+    /// </summary>
     /// <returns>The load, or null when there is no such scene.</returns>
     public SceneLoad? Load(string name)
     {
@@ -71,7 +74,9 @@ public sealed class Scenes(World world)
         load?.IsDone = true;
     }
 
-    /// <summary>Frees the memory that reading the scene's pages has left behind. By now the painter has copied them, and at the start of a scene a short pause isn't noticed.</summary>
+    /// <summary>
+    /// Frees the memory that reading the scene's pages has left behind. By now the painter has copied them, and at the start of a scene a short pause isn't noticed.
+    /// </summary>
     private void Settle(SceneLoad load)
     {
         if (world.Canvas != null) GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);

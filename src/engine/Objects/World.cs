@@ -72,7 +72,9 @@ public sealed class World
     /// <summary>Draws again without letting time pass: for a window that is resized while the game stands still.</summary>
     public void Redraw() => Canvas?.Draw(this);
 
-    /// <summary>Closing comes before the game closes, Leaving when the player turns to another window. Changes that are made then are saved, too. Returned comes when he is back.</summary>
+    /// <summary>
+    /// Closing comes before the game closes, Leaving when the player turns to another window. Changes that are made then are saved, too. Returned comes when he is back.
+    /// </summary>
     public event Action? Closing, Leaving, Returned;
     private bool isLeft;
 
@@ -85,7 +87,10 @@ public sealed class World
         Preferences.SaveNow();
     }
 
-    /// <summary>Called when the player turns to another window; no <see cref="Tick"/> follows until he comes back. Half a second passes first, so that a popup that opens at this moment isn't seen half open.</summary>
+    /// <summary>
+    /// Called when the player turns to another window; no <see cref="Tick"/> follows until he comes back.
+    /// Half a second passes first, so that a popup that opens at this moment isn't seen half open.
+    /// </summary>
     public void Leave()
     {
         isLeft = true;

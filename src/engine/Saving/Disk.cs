@@ -13,7 +13,7 @@ public class Disk
         File.WriteAllBytes(path, content);
     }
 
-    /// <summary>Returns once the content of a file has left the machine's memory: after a power cut it is still there.</summary>
+    /// <summary>Returns once the content of a file has left the machine's memory (fsync): after a power cut it is still there.</summary>
     public virtual void Flush(string path)
     {
         using var file = File.OpenHandle(path, FileMode.Open, FileAccess.Write);

@@ -31,7 +31,8 @@ public sealed class Preferences
         }
 
         public IEnumerable<(string Key, object Value)> All() =>
-            [.. Numbers.Select(static one => (one.Key, (object)one.Value)), .. Floats.Select(static one => (one.Key, (object)one.Value)), .. Texts.Select(static one => (one.Key, one.Value.Value))];
+            [.. Numbers.Select(static one => (one.Key, (object)one.Value)), .. Floats.Select(static one => (one.Key, (object)one.Value)),
+                .. Texts.Select(static one => (one.Key, one.Value.Value))];
     }
 
     private readonly World world;
@@ -63,7 +64,9 @@ public sealed class Preferences
     public void SetFloat(string key, float value) => Set(key, value);
     public void SetText(string key, string value) => Set(key, value);
 
-    /// <summary>Stores a record as a text. Call it after each change of the record: it costs next to nothing, because the text is written only when a save begins, and beside the game.</summary>
+    /// <summary>
+    /// Stores a record as a text. Call it after each change of the record: it costs next to nothing, because the text is written only when a save begins, and beside the game.
+    /// </summary>
     public void SetRecord(string key, IRecord record)
     {
         values[key] = record;
@@ -117,7 +120,7 @@ public sealed class Preferences
         foreach (var (key, value) in content.All()) if (!stays(key)) Set(key, value);
     }
 
-    /// <summary>Every change up to now is on the disk.</summary>
+    /// <summary>Every change up to now is flushed to the disk.</summary>
     public bool IsSafe => Interlocked.Read(ref saved) == changes;
 
     /// <summary>Begins the next save at the end of this frame instead of within a second. For purchases and gifts. The game does not wait for the disk.</summary>
@@ -152,7 +155,9 @@ public sealed class Preferences
     /// <summary>Copies all values and lets a job write the copy. Only records need a copy of their own: the other values never change.</summary>
     private void SaveAside(long change)
     {
-        (taken, busy, due) = (change, true, world.Clock.RealNow + Pause);
+        taken = change;
+        busy = true;
+        due = world.Clock.RealNow + Pause;
         var copy = new Dictionary<string, object>(values);
         foreach (var (key, value) in values) if (value is IRecord record) copy[key] = record.Copy();
         world.Jobs.Run(() => Save(copy, change), (_, problem) =>

@@ -3,7 +3,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Festoria.Engine;
 
-/// <summary>Checks that a table fits the records that it is read into. The serializer alone would accept null in lists, and its errors name classes instead of rows and fields.</summary>
+/// <summary>
+/// Checks that a table fits the records that it is read into. The serializer alone would accept null in lists, and its errors name classes instead of rows and fields.
+/// </summary>
 internal static class TableCheck
 {
     /// <summary>Describes the first fault, as the end of a sentence that begins with the file's name: ", row 3, field price: must be ...". None when the table fits.</summary>

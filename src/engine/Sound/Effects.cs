@@ -1,6 +1,9 @@
 namespace Festoria.Engine;
 
-/// <summary>Holds all effects of the game and plays them. However many are asked for, it stays pleasant: an effect sounds a little different each time that it is repeated, and very many at once are softer.</summary>
+/// <summary>
+/// Holds all effects of the game and plays them. However many are asked for, it stays pleasant:
+/// an effect sounds a little different each time that it is repeated, and very many at once are softer.
+/// </summary>
 internal sealed class Effects
 {
     private sealed class Effect

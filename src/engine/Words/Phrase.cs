@@ -57,7 +57,8 @@ public sealed class Phrase
     public string In(Words words) => IsTyped ? term : words.Translate(term, [.. values.Select(gap => string.Join(gap.Between, gap.Parts.Select(part => part.InGap(words))))]);
 
     /// <summary>The text in English.</summary>
-    public override string ToString() => values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(gap.Between, gap.Parts.AsEnumerable()))]);
+    public override string ToString() =>
+        values.Length == 0 ? term : string.Format(CultureInfo.InvariantCulture, term, [.. values.Select(static gap => string.Join(gap.Between, gap.Parts.AsEnumerable()))]);
 
     /// <summary>An angle bracket would begin a picture there.</summary>
     private string InGap(Words words) => IsTyped ? term.Replace('<', '‹') : In(words);

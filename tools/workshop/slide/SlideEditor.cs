@@ -31,13 +31,16 @@ public sealed class SlideEditor() : PuzzleEditor<SlideLevel, SlideDraft>("slide"
             if (sign == chosen) mark.At = at;
         }
         string[] sizes = [.. Enumerable.Range(SlideDraft.Smallest, SlideDraft.Largest - SlideDraft.Smallest + 1).Select(static size => $"{size} x {size}")];
-        table.Add(new Picker("Size", new(300, 76), () => $"{Draft.Size} x {Draft.Size}", () => sizes, size => Change(draft => draft.Resize(SlideDraft.Smallest + size))) { At = Place(1440, 590) });
-        Offer(table, 0, ("Clear", "blue", () => Change(static draft => draft.Take(new(draft.Size)))), ("Mix", "blue", () => Change(draft => draft.Mix(World.Random))), ("Try", "blue", () => Try(true)));
+        table.Add(new Picker("Size", new(300, 76), () => $"{Draft.Size} x {Draft.Size}", () => sizes, size => Change(draft => draft.Resize(SlideDraft.Smallest + size)))
+            { At = Place(1440, 590) });
+        Offer(table, 0, ("Clear", "blue", () => Change(static draft => draft.Take(new(draft.Size)))), ("Mix", "blue",
+            () => Change(draft => draft.Mix(World.Random))), ("Try", "blue", () => Try(true)));
     }
 
     protected override void LayTrial(Node table)
     {
-        var trial = table.Add(new SlideTrial(Draft.ToString(), Board, board => Message.Text = board.IsDone ? $"The ball rolls! Moves: {board.Moves}" : $"Moves: {board.Moves}") { At = Place(560, 540) });
+        var trial = table.Add(new SlideTrial(Draft.ToString(), Board, board => Message.Text = board.IsDone ? $"The ball rolls! Moves: {board.Moves}" : $"Moves: {board.Moves}")
+            { At = Place(560, 540) });
         Message.Text = "Push the blocks";
         Offer(table, 0, ("Again", "blue", Restart), ("Keep", "blue", () => { Change(draft => draft.Take(new(trial.Drawing))); Try(false); }), ("Edit", "green", () => Try(false)));
     }

@@ -20,7 +20,10 @@ public sealed class CircleList(float pitch, Func<int, Node> make, Action<int> ch
         get => count;
         set
         {
-            (count, middle, place, goal) = (value, -1, 0, 0);
+            count = value;
+            middle = -1;
+            place = 0;
+            goal = 0;
             foreach (var entry in shown.Values) entry.Destroy();
             shown.Clear();
         }

@@ -19,7 +19,8 @@ public sealed class ThreeAlike : Component
         {
             var food = foods[World.Random.Next(foods.Length)];
             Button tile = null!;
-            tile = Node.Add(new Button("panel/board", () => Take(tile)) { Name = food, Size = new(Pitch - 8), At = new((x - (Side - 1) / 2f) * Pitch, ((Side - 1) / 2f - y) * Pitch) });
+            tile = Node.Add(new Button("panel/board", () => Take(tile))
+                { Name = food, Size = new(Pitch - 8), At = new((x - (Side - 1) / 2f) * Pitch, ((Side - 1) / 2f - y) * Pitch) });
             tile.Node.Add(new Picture("tile/food/" + food, 74));
         }
     }

@@ -15,7 +15,8 @@ public sealed class TileDraft
 
     public TileDraft() { }
 
-    public TileDraft(TileLevel level) => (Grace, Limits, Kinds, tiles) = (level.timeA, level.listScrore_Stars ?? StarMeter.Limits, level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
+    public TileDraft(TileLevel level) => (Grace, Limits, Kinds, tiles) = (level.timeA, level.listScrore_Stars ?? StarMeter.Limits,
+        level.kinds, [.. new Board(level, new(1)).Table.Select(static tile => new Spot(tile.Floor, tile.X, tile.Y))]);
 
     /// <summary>How many kinds of food lie there.</summary>
     public int Kinds { get; set; } = FewestKinds;
@@ -41,7 +42,8 @@ public sealed class TileDraft
     /// <summary>Takes limits that were typed, if they make sense: three scores of at most 100, the lowest first.</summary>
     public void TakeLimits(string text)
     {
-        var scores = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static score => float.TryParse(score, CultureInfo.InvariantCulture, out var value) ? value : -1).ToArray();
+        var scores = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static score => float.TryParse(score, CultureInfo.InvariantCulture, out var value) ? value : -1).ToArray();
         if (scores is [>= 0, _, <= StarMeter.Full] && scores[0] <= scores[1] && scores[1] <= scores[2]) Limits = scores;
     }
 
@@ -61,13 +63,16 @@ public sealed class TileDraft
     }
 
     /// <summary>The level; none when it has a fault.</summary>
-    public TileLevel? Finish() => Fault != null ? null : new(Kinds, [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))], Grace, Limits.SequenceEqual(StarMeter.Limits) ? null : Limits);
+    public TileLevel? Finish() =>
+        Fault != null ? null : new(Kinds, [.. tiles.GroupBy(static spot => spot.Floor).OrderBy(static floor => floor.Key).Select(static floor => Draw([.. floor]))],
+            Grace, Limits.SequenceEqual(StarMeter.Limits) ? null : Limits);
 
     /// <summary>Draws a floor no larger than it is, with the middle of the table in its middle.</summary>
     private static string Draw(HashSet<Spot> floor)
     {
         var (right, top, number) = (floor.Max(static spot => Math.Abs(spot.X)), floor.Max(static spot => Math.Abs(spot.Y)), floor.First().Floor);
-        return string.Join('/', Enumerable.Range(0, top + 1).Select(y => string.Concat(Enumerable.Range(0, right + 1).Select(x => floor.Contains(new(number, 2 * x - right, top - 2 * y)) ? '#' : '.'))));
+        return string.Join('/', Enumerable.Range(0, top + 1)
+            .Select(y => string.Concat(Enumerable.Range(0, right + 1).Select(x => floor.Contains(new(number, 2 * x - right, top - 2 * y)) ? '#' : '.'))));
     }
 
     /// <summary>A level as its table has it. What is as in most levels is left out.</summary>

@@ -34,8 +34,12 @@ public sealed class TileEditor() : PuzzleEditor<TileLevel, TileDraft>("tiles", T
             table.Add(new TextButton($"{i + 1}", i == floor ? "green" : "blue", new(92, 92), () => Go(number)) { Name = $"Floor {i + 1}", At = Place(1310 + 106 * i, 240) });
         }
         string[] kinds = [.. Enumerable.Range(TileDraft.FewestKinds, TileDraft.MostKinds - TileDraft.FewestKinds + 1).Select(static count => $"{count} kinds")];
-        table.Add(new Picker("Kinds", new(300, 76), () => $"{Draft.Kinds} kinds", () => kinds, choice => Change(draft => draft.Kinds = TileDraft.FewestKinds + choice)) { At = Place(1440, 400) });
-        Write(table, 490, "Seconds for three", 130, () => Number.Print(Draft.Grace), text => { if (float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0) Change(draft => draft.Grace = seconds); });
+        table.Add(new Picker("Kinds", new(300, 76), () => $"{Draft.Kinds} kinds", () => kinds, choice => Change(draft => draft.Kinds = TileDraft.FewestKinds + choice))
+            { At = Place(1440, 400) });
+        Write(table, 490, "Seconds for three", 130, () => Number.Print(Draft.Grace), text =>
+        {
+            if (float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0) Change(draft => draft.Grace = seconds);
+        });
         Write(table, 574, "Stars are lost below", 200, () => string.Join(' ', Draft.Limits.Select(Number.Print)), text => Change(draft => draft.TakeLimits(text)));
         Offer(table, 0, ("Clear floor", "blue", () => Change(draft => draft.Clear(floor))), ("Try", "blue", () => { if (Take() != null) Try(true); }));
     }
@@ -56,7 +60,8 @@ public sealed class TileEditor() : PuzzleEditor<TileLevel, TileDraft>("tiles", T
     protected override void Show()
     {
         board.Clear();
-        foreach (var spot in TileDraft.PlacesOf(floor)) board.Add(new Button("panel/inset", () => Change(draft => draft.Turn(spot))) { Name = $"{spot.X} {spot.Y}", Size = new(Pitch - 8), At = PlaceOf(spot) });
+        foreach (var spot in TileDraft.PlacesOf(floor))
+            board.Add(new Button("panel/inset", () => Change(draft => draft.Turn(spot))) { Name = $"{spot.X} {spot.Y}", Size = new(Pitch - 8), At = PlaceOf(spot) });
         for (var below = 0; below <= floor; below++)
             foreach (var spot in TileDraft.PlacesOf(below).Where(Draft.Has))
                 board.Add(new Picture("tile/back", Pitch - 8) { At = PlaceOf(spot), Tint = Colour.White * (below == floor ? 1 : .35f) });

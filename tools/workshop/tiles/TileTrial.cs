@@ -50,7 +50,8 @@ public sealed class TileTrial(TileLevel level, Action cleared) : Component
         {
             var isTaken = !board.Table.Contains(tile);
             view.Height = isTaken ? 1 : 0;
-            view.Rest = isTaken ? Tray + Raised + new Vector2(board.Tray.Index().First(place => place.Item == tile).Index - (Board.Room - 1) / 2f, 0) * Pitch : Middle + new Vector2(tile.X, tile.Y) * Pitch / 2;
+            view.Rest = isTaken ? Tray + Raised + new Vector2(board.Tray.Index().First(place => place.Item == tile).Index - (Board.Room - 1) / 2f, 0) * Pitch
+                : Middle + new Vector2(tile.X, tile.Y) * Pitch / 2;
             view.Cover(!isTaken && !board.IsFree(tile));
         }
     }
