@@ -8,7 +8,8 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 namespace Festoria.Server;
 
 /// <summary>
-/// How much may come from one address, so that nobody takes the server away from the others, and how much may go into the log. A household is far below all of this.
+/// Rate limits: how much may come from one address, so that nobody takes the server away from the others, and how much may go into the log.
+/// A household is far below all of this.
 /// </summary>
 /// <param name="rate">Requests a second.</param>
 internal sealed class Limits(int rate)

@@ -23,7 +23,7 @@ public sealed class ApiManger : Manager<ApiManger>
 
     public void GetRequest(string url, Action<string>? callback) => Send(url, [], "", Secret, callback);
 
-    /// <param name="number">For who sends the same request again until it is answered.</param>
+    /// <param name="number">For whoever sends the same request again until it is answered.</param>
     public void PostRequest(string url, IEnumerable<(string Name, string Value)> formData, Action<string>? callback, string? number = null)
     {
         if (Errands.Knows(url)) Errands.instance.Run(url, formData, Secret, callback);
