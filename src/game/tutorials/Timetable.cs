@@ -87,6 +87,6 @@ public static class Timetable
         return inKitchen.Concat(InNeed(impatient: 2, reached: level - 1)).Concat(level > BoostManager.lolipopLevel ? AroundTheMap : []);
     }
 
-    /// <summary>Whether one of these lessons is new to the player. Then his way leads past the place where it is given.</summary>
-    public static bool IsAny(IEnumerable<string> lessons) => EnergyManager.instance.HasLife && lessons.Any(TutorialManager.instance.IsNew);
+    /// <summary>The first of these lessons that is new to the player. His way leads past the place where it is given, if he has a life to play on after it.</summary>
+    public static string? FirstNew(IEnumerable<string> lessons) => EnergyManager.instance.HasLife ? lessons.FirstOrDefault(TutorialManager.instance.IsNew) : null;
 }

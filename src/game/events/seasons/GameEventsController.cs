@@ -53,7 +53,7 @@ public sealed class GameEventsController : TrackEvent
     }
 
     /// <summary>Who goes from level to level would miss its kitchen. It waits until no lesson on the map would come before it, and until he has the key for which he plays.</summary>
-    public override Phrase? Call => !IsLocked && LevelManager.instance.currentLevel.isTicketCollected() && Greeting == PopupName.eventPopup && Greetings.instance.MayCome(PopupName.eventPopup) && !Timetable.IsAny(Timetable.OnMap())
+    public override Phrase? Call => !IsLocked && LevelManager.instance.currentLevel.isTicketCollected() && Greeting == PopupName.eventPopup && Greetings.instance.MayCome(PopupName.eventPopup) && Timetable.FirstNew(Timetable.OnMap()) == null
         ? (Phrase)$"The {Title} kitchen is open!" : null;
     public override void Follow() => isCalled = true;
 

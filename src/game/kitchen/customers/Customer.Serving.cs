@@ -143,15 +143,15 @@ public sealed partial class Customer
         GamePlayManager.instance.OnTipRecieved(coins);
     }
 
-    /// <summary>Lets him leave tickets behind, by chance. The player hears what they are for.</summary>
+    /// <summary>Lets him leave tickets behind, by chance. The player hears when they open a chest soon.</summary>
     private static void LeaveTickets(Character character, CustomerHolder seat)
     {
         var draw = CustomersManager.instance.World.Random.NextSingle();
         if (draw <= character.none || draw > character.legendary) return;
         var chest = Chest.All[draw <= character.common ? 0 : draw <= character.rare ? 1 : draw <= character.epic ? 2 : 3];
         PlayerManager.instance[chest.Ticket] += Chest.Found;
-        GamePlayManager.instance.ticketsFound += Chest.Found;
+        GamePlayManager.instance.ticketsFound.Add(new(chest.Ticket, Chest.Found));
         TipManager.instanceOrNull?.SetupTip(seat, Chest.Found, "ticket/" + chest.Look);
-        if (GameView.HasTimeForWords && chest.Introduce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
+        if (GameView.HasTimeForWords && chest.Announce() is { } words) Tip.Over(GameView.instance.targetImage.Node, words);
     }
 }

@@ -58,7 +58,7 @@ public sealed class GameOverPopUp_New : Component
     /// <param name="advice">A booster that would have helped.</param>
     public static void GoTo(int level, BaseView result, BoosterType? advice = null)
     {
-        if (LevelManager.instance.NumberOf(level) > LevelsWithoutChoice || Timetable.IsAny(Timetable.InPopup(level)))
+        if (LevelManager.instance.NumberOf(level) > LevelsWithoutChoice || Timetable.FirstNew(Timetable.InPopup(level)) != null)
         {
             result.Node.Open(new LevelPopUpView(level) { Advice = advice, HasHand = LossesInRow >= LossesThatHurt });
             return;

@@ -17,7 +17,7 @@ public sealed class TargetBar : Component
         bar = Node.Add(new Bar(new(length, 60)) { At = new((Sign + Gap) / 2, 0) });
         Node.Add(new Label($"{level.Progress} / {level.levelConfig.targetValue}", TextStyles.Number) { At = new((Sign + Gap) / 2, 2) });
         Node.Add(new Picture(GameView.TargetSprites[(int)level.levelTarget], Sign) { At = new((Sign - width) / 2, 0) });
-        if (level.Progress >= level.levelConfig.targetValue) Node.Add(new Picture("mark/tick", 56) { At = new(width / 2 - 10, 0) });
+        if (level.Progress >= level.levelConfig.targetValue) Node.Add(new Picture("mark/tick", 46) { At = new(width / 2 - 34, 0) });
     }
 
     protected override void Begin() => bar.SlideTo((float)GamePlayManager.instance.Progress / GamePlayManager.instance.levelConfig.targetValue);
@@ -115,6 +115,15 @@ public sealed class ResultRow : Component
     {
         ground.Touchable = true;
         Node.Attach(new Explained(sign, words));
+    }
+
+    /// <summary>Shows several pictures as its sign, one over the other like cards in a hand.</summary>
+    public void Fan(IReadOnlyList<string> pictures)
+    {
+        const float Apart = 14;
+        sign.Sprite = pictures[0];
+        for (var i = 1; i < pictures.Count; i++) sign.Node.Add(new Picture(pictures[i], sign.Size.X) { At = new(0, -Apart * i) });
+        sign.At += new Vector2(0, Apart / 2 * (pictures.Count - 1));
     }
 
     /// <summary>Writes something small below the rest.</summary>

@@ -45,7 +45,7 @@ public sealed class PocketMoney : Manager<PocketMoney>, IStore, ICountsDeeds, IP
         if (deed != Deed.LevelWon) return;
         var had = Notes;
         Notes += ForAWin * amount;
-        PutBy = PutBy with { Amount = IsKnown ? Notes - had : 0 }; // before he has seen his purse, a note would be a riddle
+        PutBy = PutBy with { Amount = Notes - had };
     }
 
     protected override void Created() => given = new(World, GivenKey);

@@ -1,0 +1,60 @@
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>Where "Next" leads from the result of a won level: into a level, or to the map when something waits there. It is settled when the result opens, so the button does what it says.</summary>
+/// <param name="Sign">Stands on the button.</param>
+/// <param name="Reason">Stands above it.</param>
+/// <param name="Level">Counted from 0 within the world; none leads to the map.</param>
+/// <param name="Caller">The feature of the hub that calls the player there; none as a rule.</param>
+public sealed record WayOn(Phrase Sign, Phrase Reason, int? Level = null, HubFeature? Caller = null)
+{
+    private static LevelManager Levels => LevelManager.instance;
+
+    /// <summary>First comes what the player has earned on the map, then what calls him there, and then his next level.</summary>
+    public static WayOn After(LevelReward reward)
+    {
+        var next = Levels.NextAfterWin;
+        if (Opening.LeadsTo(next)) return ToMap("icon/gift", "A new restaurant opens!");
+        if (Levels.currentRegion.IsGiftDue) return ToMap("icon/gift", "A gift is waiting on the map!");
+        if (HubFeatures.instance.All.FirstOrDefault(static feature => feature is { IsThere: true, Call: not null }) is { } caller)
+            return ToMap(Levels.World.Art.Has(caller.Icon) ? caller.Icon : "icon/globe", caller.Call!) with { Caller = caller };
+        if (Timetable.FirstNew(Timetable.OnMap()) is { } lesson)
+            return lesson == nameof(FirstGuestTutorial) ? ToMap("icon/invitation", "You can invite a special guest now!") : ToMap("icon/gift", "A gift is waiting on the map!");
+        if (Levels.IsFinished(next)) return ToMap("icon/globe", "New levels open here soon!");
+        return ToLevel(next, reward);
+    }
+
+    private static WayOn ToMap(string icon, Phrase reason) => new($"Next  <{icon}>", reason);
+
+    private static WayOn ToLevel(int next, LevelReward reward)
+    {
+        var number = Levels.NumberOf(next);
+        if (Levels.IsExtraShift(next)) return ToMap("icon/coin", $"Level {number} once more, for the coins!") with { Level = next };
+        var (part, isForKey) = (Levels.GetSubLevelIndex(next) + 1, !Levels.currentRegion.levelsData[next].isTicketCollected());
+        var sign = isForKey && part > 1 && next != Levels.levelIndex ? "icon/key" : "star/on";
+        return new($"Next  <{sign}> {number}-{part}", reward.Opened ?? WhyTo(next, part, isForKey, reward.HasKey), next);
+    }
+
+    /// <summary>Says why the way leads on with the key, though rounds are left, and back to a key that is missing.</summary>
+    private static Phrase WhyTo(int next, int part, bool isForKey, bool hasKey)
+    {
+        var number = Levels.NumberOf(next);
+        if (isForKey && next == Levels.levelIndex) return $"The key is in round {Levels.GetTicketIndex(next) + 1}!";
+        if (part > 1) return isForKey ? (Phrase)$"Next: the key of level {number}!" : $"Next: the stars of level {number}!";
+        return !hasKey ? (Phrase)$"On to level {number}!" : WhatOpensSoon ?? $"You have the key! On to level {number}!";
+    }
+
+    /// <summary>The next restaurant or world, as soon as a gift's worth of keys leads to it.</summary>
+    private static Phrase? WhatOpensSoon
+    {
+        get
+        {
+            var (region, world) = (Levels.currentRegion, RestaurantManager.instance.holder);
+            var restaurant = world.RestaurantOf(Levels.levelIndex + 1) + 1;
+            if (restaurant == world.configs.Length) return null;
+            var keys = region.KeysMissingFor(region.FirstLevelOf(restaurant));
+            return keys is 0 or > Region.KeysForGift ? null : WorldDoor.KeysLeadTo(world.configs[restaurant].Name, keys);
+        }
+    }
+}
