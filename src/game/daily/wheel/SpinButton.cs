@@ -16,7 +16,7 @@ public sealed class SpinButton(FortuneWheelView view, FortuneWheelManager manage
         if (Now.IsTurning) return;
         if (!Now.CanSpin && view.Shown.Sold is { } product)
         {
-            if (IAPManager.PriceOf(product) is { } price) Node.Add(new TextButton($"Spin {price}", "orange", Button, () => Buy(product)) { Name = "Spin" });
+            if (IAPManager.PriceOf(product) is { } price) Node.Add(new BuyButton(product, $"Spin {price}", "orange", Button, () => Buy(product)) { Name = "Spin" });
             return;
         }
         var text = view.Shown.price > 0 ? (Phrase)$"Spin <icon/gem> {view.Shown.price}" : Now.CanSpin ? "Spin" : "";

@@ -4,7 +4,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>A wide button with a word on it, shown in capitals. It is named by that word.</summary>
-public sealed class TextButton : Button
+public class TextButton : Button
 {
     private const float OwnHeight = 124;
     private readonly string colour;

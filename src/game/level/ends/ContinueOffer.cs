@@ -89,7 +89,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
     {
         var row = new Picture("panel/inset") { Size = new(740, 124) };
         row.Node.Add(new Contents(IAPManager.instance.Find(deal.Product!)!.content, columns: 3, width: 100)).At = new(-196, 0);
-        row.Node.Add(new TextButton($"+{deal.Amount}  {price}", "orange", new(300, 90), OnBuy) { Name = "Pay for it", At = new(200, 0) });
+        row.Node.Add(new BuyButton(deal.Product!, $"+{deal.Amount}  {price}", "orange", new(300, 90), OnBuy) { Name = "Pay for it", At = new(200, 0) });
         return row;
     }
 
