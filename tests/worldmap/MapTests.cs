@@ -188,9 +188,10 @@ public sealed class MapTests
     {
         using var player = new Player(level: level).AtTheHub();
         player.Run(1);
-        foreach (var booster in (Items[])[Items.INSTA_COOK_BOOSTER, Items.AUTO_SERVE, Items.SECOND_CHANCE]) PlayerManager.instance[booster]++;
-        player.Run(1);
-        var tally = player.All<BoosterTally>().Single().Node.Children.Single().Get<Tip>()!;
+        Items[] given = [Items.INSTA_COOK_BOOSTER, Items.AUTO_SERVE, Items.SECOND_CHANCE];
+        foreach (var booster in given) PlayerManager.instance[booster]++;
+        player.Run(.7f);
+        var tally = player.All<BoosterTally>().Single().Node.Children.Single().Get<Picture>()!;
         var signs = player.All<LevelPin>().SelectMany(static pin => pin.Node.Children.Single().Children).Select(static part => part.Get<Picture>()).Where(static part => part is { Sprite: "panel/tag" }).ToArray();
         Assert.NotEmpty(signs);
         Assert.All(signs, sign =>
@@ -198,6 +199,10 @@ public sealed class MapTests
             var (apart, room) = (Vector2.Abs(sign!.Node.WorldAt - tally.Node.WorldAt), (sign.Size + tally.Size * tally.Node.Parent!.Scale) / 2);
             Assert.True(apart.X >= room.X || apart.Y >= room.Y, $"{sign.Node.WorldAt} {sign.Size}, {tally.Node.WorldAt} {tally.Size}");
         });
+        Assert.True(player.CanTap("Keys"));
+        var counted = new HashSet<string>();
+        for (var i = 0; i < 50; i++, player.Run(.1f)) counted.UnionWith(player.All<BoosterTally>().Single().Node.Children.Select(static sign => sign.Children[0].Get<Picture>()!.Sprite));
+        Assert.Equal(given.Length, counted.Count); // one after the other
     }
 
     [Fact]

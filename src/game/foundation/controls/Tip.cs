@@ -17,11 +17,12 @@ public sealed class Tip(Phrase text, float width = 0) : Component
     /// <summary>Shows a hint over an object, which it follows. A hint that the same view still shows makes room for it.</summary>
     /// <param name="gap">How much room it leaves between them.</param>
     /// <param name="isBeside">Shows it to the right of the object, where something that matters lies above and below.</param>
-    public static void Over(Node thing, Phrase text, float gap = 8, bool isBeside = false)
+    /// <param name="width">Makes it no wider than this, where something that matters lies beside the object.</param>
+    public static void Over(Node thing, Phrase text, float gap = 8, bool isBeside = false, float width = 0)
     {
         var owner = thing.View();
         Clear(owner);
-        var tip = owner.Add(new Tip(text));
+        var tip = owner.Add(new Tip(text, width));
         var view = owner.Get<BaseView>()?.Canvas;
         tip.Node.Attach(new Group { Layer = view?.Layer ?? Constants.TOOLTIMER, Order = view?.Order ?? 0 }); // over all groups of the view, or of the kitchen
         (tip.about, tip.gap, tip.isBeside) = (thing, gap, isBeside);

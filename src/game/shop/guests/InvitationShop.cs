@@ -3,7 +3,7 @@ namespace Festoria;
 /// <summary>Sells invitations to who has too few for a guest of the collection.</summary>
 public sealed class InvitationShop() : PackShop("Invitations", Showcase.Invitations)
 {
-    protected override Wallet Purse => new() { At = Design.Place(270, 114) };
+    protected override Wallet Purse => new() { At = Design.Place(160, 114) };
     public static bool IsOpen => IAPManager.instance.On(Showcase.Invitations).Any();
 
     protected override void Enabled()
