@@ -29,6 +29,7 @@ public sealed class LevelRounds : Component
         if (isNow) place.Add(new Picture("fx/glow", 250) { Tint = "#ffb52e" });
         var star = place.Add(new Picture(isDone ? "star/on" : "star/off", isNow ? Star * 1.14f : Star) { Touchable = true });
         star.Node.Attach(new Explained(star, isDone ? "This star is yours!" : round == 0 ? (Phrase)"Brings a star and 1 gem" : $"Brings a star and {round + 1} gems"));
+        if (IsHardAhead(round)) star.Node.Add(new Picture("level/chili", 62) { At = new(-60, 50) }); // as on the map
         if (NameOf(round) is { } name) place.Add(new Label(name, isNow ? TextStyles.Accent : TextStyles.Body) { At = new(0, -92), Width = Apart + 20 });
         if (isDone) return place;
         star.Node.Add(new Picture("icon/gem", 56) { At = new(-14, -6) });
@@ -41,6 +42,8 @@ public sealed class LevelRounds : Component
     private Phrase? NameOf(int round)
     {
         if (round == level.subLevelIndex) return level.ticketOnIndex == round ? "Now: win the key!" : "Now";
-        return round > level.subLevelIndex && level.isHardLevel && level.hardLevelIndex == round ? (Phrase)"Hard" : null;
+        return IsHardAhead(round) ? (Phrase)"Hard" : null;
     }
+
+    private bool IsHardAhead(int round) => round > level.subLevelIndex && level.isHardLevel && level.hardLevelIndex == round;
 }
