@@ -48,7 +48,9 @@ public sealed class EventSuccessPopup : Popup
     private void ShowWaysOn(Node board)
     {
         var isLast = occasion.Level == occasion.EventLevels || GameEventsManager.instance.IsOver(occasion.Event!);
-        var go = new TextButton(isLast ? "Map" : "Next", "green", new(480, FootHeight), isLast ? OnMap : () => GameOverPopUp_New.GoOn(occasion.Event!, this));
+        var go = isLast
+            ? new TextButton("Map", "green", new(480, FootHeight), OnMap)
+            : new TextButton($"Next  <star/on> {occasion.Level + 1}", "green", new(480, FootHeight), () => GameOverPopUp_New.GoOn(occasion.Event!, this)) { Name = "Next" };
         go.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
         if (isLast) Foot(board, go);
         else Foot(board, new TextButton("Map", "blue", new(176, FootHeight), OnMap), go);

@@ -28,7 +28,8 @@ public sealed record LevelReward(int Dishes, int Combos, int Doubled, int Time, 
             level.mainConstraint == MainConstraint.TIME ? CoinsForSecond * (int)level.currentLevelTime : 0,
             levels.occasion.Gems,
             levels.occasion.Event == null && levels.GetTicketIndex(level.currentLevelIndex) == level.currentSubLevelIndex);
-        reward = reward with { Raises = [.. HubFeatures.instance.All.Where(static feature => feature is { IsThere: true, Raise: > 0 }).Select(feature => (feature.Icon, (int)(reward.Earned * feature.Raise)))] };
+        var raising = HubFeatures.instance.All.Where(static feature => feature is { IsThere: true, Raise: > 0 });
+        reward = reward with { Raises = [.. raising.Select(feature => (feature.Icon, (int)(reward.Earned * feature.Raise)))] };
         player.PrimaryCurrency += reward.Gems;
         level.ReportWin(); // it tells what he had before the coins
         player.SecondaryCurrency += reward.Coins;

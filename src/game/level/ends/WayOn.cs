@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Where "Next" leads from the result of a won level: into a level, or to the map when something waits there. It is settled when the result opens, so the button does what it says.</summary>
+/// <summary>Where "Next" leads from the result of a won level: into a level, or to the map when something waits there. It is settled once: the button does what it says.</summary>
 /// <param name="Sign">Stands on the button.</param>
 /// <param name="Reason">Stands above it.</param>
 /// <param name="Level">Counted from 0 within the world; none leads to the map.</param>
