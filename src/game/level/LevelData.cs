@@ -27,5 +27,7 @@ public sealed class LevelData
 public sealed class GameResultData
 {
     public bool isWon, isKeyLevel;
+    /// <summary>"Next" leads to the map, because something waits there.</summary>
+    public bool isCalled;
     public int regionIndex, levelIndex;
 }

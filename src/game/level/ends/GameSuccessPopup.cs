@@ -15,6 +15,7 @@ public sealed partial class GameSuccessPopup : Popup
     public void OnGreat()
     {
         way.Caller?.Follow();
+        levels.gameResultData.isCalled = way.Level == null;
         if (way.Level is { } next) GoTo(next);
         else OnMap();
     }

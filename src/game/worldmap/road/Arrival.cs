@@ -6,7 +6,7 @@ namespace Festoria;
 /// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls, and after the last one the great feast.</summary>
 public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
 {
-    private const float Grow = .35f, Flight = .9f, Key = 92, HandsOff = 2;
+    private const float Grow = .35f, Flight = .9f, Key = 92, HandsOff = 2, AtMost = 3;
     private static readonly Func<bool> IsSeen = static () => !LoadingView.instance.IsRunning;
 
     /// <summary>Popups wait for the key.</summary>
@@ -24,8 +24,19 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
     {
         var result = Levels.gameResultData;
         if (result.isWon && result.regionIndex == Levels.currentRegionIndex) Run(Celebrate(result.levelIndex, result.isKeyLevel));
-        result.isWon = false; // it is seen once
+        if (result.isCalled) Run(AwaitWhatCalls());
+        (result.isWon, result.isCalled) = (false, false); // it is seen once
         if (!Here.IsComplete) Run(AwaitLastGift());
+    }
+
+    /// <summary>"Next" has led the player here because something opens by itself. A tap in a hurry does not take him past it.</summary>
+    private IEnumerator<Wait> AwaitWhatCalls()
+    {
+        var shield = Node.Add(new Veil());
+        yield return Wait.Until(IsSeen);
+        var end = Clock.RealNow + AtMost;
+        yield return Wait.Until(() => Clock.RealNow > end || UIManager.instance.Front is { IsPopup: true } and not TutorialView { IsOpen: false });
+        shield.Node.Destroy();
     }
 
     /// <summary>Holds the feast of a restaurant that the player has reached, as soon as the key of his last level has landed.</summary>
