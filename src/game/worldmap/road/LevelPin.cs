@@ -35,7 +35,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
         else pin.Add(new Picture("icon/lock", 50) { At = new(0, -56), Order = 1 });
         if (IsOpen && IsHard)
         {
-            var chili = pin.Add(new Picture("level/chili", 62) { Name = "Chilli", At = new(58, 56), Touchable = true });
+            var chili = pin.Add(new Picture("level/chili", 62) { Name = "Chilli", At = new(58, 56), Order = 1, Touchable = true });
             chili.Node.Attach(new Explained(chili, "A chilli marks a hard round"));
         }
         if (face == "extra") Hang("Extra shift");
