@@ -22,7 +22,7 @@ internal static class FirstHours
                 album.Shoot(news is (string lesson, _) ? lesson : news.GetType().Name, after: news is GameSuccessPopup ? Feast : Opens);
                 if (news is GameSuccessPopup or GameFailPopup) rounds--;
             }
-            if (GamePlayManager.instance is { currentGameState: GameState.RUNNING } && UIManager.instance.Front is not { IsPopup: true }) waiter.Work();
+            if (GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING } && UIManager.instance.Front is not { IsPopup: true }) waiter.Work();
             else walker.Play();
             player.Run(Player.Frame);
         }
@@ -31,7 +31,7 @@ internal static class FirstHours
     private static IEnumerable<object> News(Player player)
     {
         if (Pupil.Lesson is { IsPlayersTurn: true, IsTapped: false } lesson) yield return (TutorialManager.instance.currentTutorial!.tutorial, lesson.HandAt);
-        if (UIManager.instance?.Front is { } view and not TutorialView) yield return view;
+        if (UIManager.instanceOrNull?.Front is { } view and not TutorialView) yield return view;
         foreach (var tip in player.All<Tip>()) yield return tip;
     }
 }

@@ -60,7 +60,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private bool Even(Crowd crowd)
     {
         var count = 0;
-        foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => rows.IndexOf(t.Row)))
+        foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => Table.IndexOf(rows, t.Level, t.Row.subLevel)))
         {
             var (row, reached) = (rows[tries.Key], tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order().ToArray());
             var (most, wanted) = row.isHard ? (MostHardLosses, Tuner.HardLosses) : (MostLosses, Tuner.Losses);

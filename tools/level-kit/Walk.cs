@@ -30,7 +30,7 @@ public sealed class Walk(Menu menu, Shop shop)
                     good.Buy(level);
                     slow.Buy(level);
                 }
-                var tuner = new Tuner(menu, new(Hand.Practised, good.Owns), new(menu.HandAt(level, IsTaught(level) ? Hand.Beginner : Hand.Slow), slow.Owns));
+                var tuner = new Tuner(menu, new(Hand.Practised, good.Owns), IsTaught(level) ? Newcomer(level) : new(menu.HandAt(level, Hand.Slow), slow.Owns));
                 var draft = way == null ? Lead(planner, tuner, level, part) : tuner.Ask(part.Target == LevelTarget.LIKES && way.Target != LevelTarget.LIKES ? tuner.Wait(Follow(part, way)) : Follow(part, way), isTaught: false);
                 rows[Table.IndexOf(level, part.Part)] = draft.Row;
                 if (way != null) continue;
@@ -42,6 +42,9 @@ public sealed class Walk(Menu menu, Shop shop)
         }
         return rows;
     }
+
+    /// <summary>A beginner who has bought nothing but what the first lesson of the shop does.</summary>
+    private Player Newcomer(int level) => new(menu.HandAt(level, Hand.Beginner), level == 1 ? [] : shop.Steps.Where(step => menu.IsLesson(step.Piece, step.Number)).ToDictionary(static step => step.Piece.itemId, static step => step.Number));
 
     private bool IsTaught(int level) => menu.IsFirst && level <= Taught;
 
