@@ -9,8 +9,13 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>How often a crowd is sent.</summary>
     private const int Rounds = 6;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .85f;
-    /// <summary>The most practised players who may lose a part at the first try.</summary>
-    private const float MostLosses = .3f, MostHardLosses = .45f;
+    /// <summary>How many practised players may lose a part at the first try.</summary>
+    private const float MostLosses = .3f, LeastHardLosses = .1f, MostHardLosses = .45f;
+    /// <summary>So often parts are made harder: what that does has to be seen.</summary>
+    private const int RaisingRounds = 3;
+
+    /// <summary>The parts that were made easier.</summary>
+    private readonly HashSet<int> eased = [];
 
     /// <param name="open">Writes the prices, and reads the restaurant again.</param>
     /// <returns>Those who have gone through the restaurant as it is now.</returns>
@@ -21,7 +26,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             Rank();
             var menu = open();
             var crowd = new Crowd(menu, rows);
-            if (!(Ease(menu, crowd) | Even(crowd) | Settle(crowd)) || round == Rounds) return crowd;
+            if (!(Ease(menu, crowd) | Even(crowd, mayRaise: round <= RaisingRounds) | Settle(crowd)) || round == Rounds) return crowd;
         }
     }
 
@@ -41,6 +46,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         {
             var ((level, part), easier) = (losses.Key, losses.Max() > 2 * Economy.MostInARow ? MuchEasier : Easier);
             var i = Table.IndexOf(rows, level, part);
+            eased.Add(i);
             if (Environment.GetEnvironmentVariable("SAY") != null) Console.WriteLine($"eased {level}-{part} {rows[i].targetValue}: {string.Join(", ", crowd.Everybody.Select(c => c.Losses.GetValueOrDefault((level, part))))}");
             var row = menu.IsThird(level, part) ? rows[i] : rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(rows[i].customerWaitTime * Longer)) };
             rows[i] = row with
@@ -56,16 +62,19 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return stuck.Count > 0;
     }
 
-    /// <summary>Asks for less where more practised players have lost than should: for what so many of them missed as may.</summary>
-    private bool Even(Crowd crowd)
+    /// <summary>Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where a hard part was lost by nobody.</summary>
+    private bool Even(Crowd crowd, bool mayRaise)
     {
         var count = 0;
         foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => Table.IndexOf(rows, t.Level, t.Row.subLevel)))
         {
-            var (row, reached) = (rows[tries.Key], tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order().ToArray());
-            var (most, wanted) = row.isHard ? (MostHardLosses, Tuner.HardLosses) : (MostLosses, Tuner.Losses);
-            if (reached.Length == 0 || reached.Count(value => value < row.targetValue) <= most * reached.Length) continue;
-            var value = reached[(int)(wanted * reached.Length)];
+            var row = rows[tries.Key];
+            int[] reached = [.. tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
+            var lost = reached.Count(value => value < row.targetValue) / (float)Math.Max(1, reached.Length);
+            var isTooEasy = mayRaise && lost < LeastHardLosses && row is { isHard: true, levelTarget: LevelTarget.COINS } && !eased.Contains(tries.Key);
+            if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
+            var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
+            if (value / 5 * 5 == row.targetValue) continue;
             rows[tries.Key] = row with { targetValue = row.levelTarget == LevelTarget.COINS ? value / 5 * 5 : value };
             count++;
         }

@@ -14,11 +14,11 @@ public sealed class Tuner(Menu menu, Player good, Player slow)
     /// <summary>Seconds that guests wait at least and at most.</summary>
     public const int Shortest = 15, Longest = 90;
     /// <summary>How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow. Where nobody may leave, somebody nearly does.</summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .22f, RestOfLikes = .57f;
+    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .18f, RestOfLikes = .57f;
     /// <summary>The same for a slow player where the game still teaches.</summary>
     private const float RestOfTaught = .4f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
-    public const float Losses = .15f, HardLosses = .3f;
+    public const float Losses = .2f, HardLosses = .3f;
     private const float TimedLosses = .25f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
     private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .95f, Lost = .35f;
