@@ -2,9 +2,13 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The hub's way into the upgrade shop of the restaurant that the map shows. Its sign is red when the next level there can hardly be won without an upgrade, and the player can pay for that.</summary>
+/// <summary>
+/// The hub's way into the upgrade shop of the restaurant that the map shows.
+/// Its sign is red when the next level there can hardly be won without an upgrade, and the player can pay for that.
+/// </summary>
 /// <param name="screen">What the shop opens over.</param>
-public sealed class UpgradeDoor(Node screen, LevelMap map) : Component
+/// <param name="buttons">The others, whose dots make room for its sign.</param>
+public sealed class UpgradeDoor(Node screen, LevelMap map, HubButtons buttons) : Component
 {
     private readonly UpgradeSign sign = new() { At = new(50, 50) };
     private Node door = null!;
@@ -39,9 +43,11 @@ public sealed class UpgradeDoor(Node screen, LevelMap map) : Component
     {
         (restaurant, purse) = (map.Restaurant, Purse);
         door.IsActive = RestaurantHouse.IsOpen(restaurant) && LevelManager.instance.IsBuilt(Level);
+        buttons.IsUpgradeCalling = false;
         if (!door.IsActive) return;
         var all = Upgrade.All(RestaurantManager.instance.GetRestaurantConfig(Level + 1)!.restaurantID);
-        sign.Show(all, isCalling: Upgrade.NeededFor(LevelManager.instance.NumberOf(Level), all) is { IsAffordable: true });
+        buttons.IsUpgradeCalling = Upgrade.NeededFor(LevelManager.instance.NumberOf(Level), all) is { IsAffordable: true };
+        sign.Show(all, buttons.IsUpgradeCalling);
     }
 
     private void Open()

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Festoria.Engine;
+
+namespace Festoria;
+
+/// <summary>
+/// The round button that folds the column of buttons at the map's right edge away, for players who want to see the levels behind it.
+/// At the next visit the column is there again.
+/// </summary>
+public sealed class HubFold : Component
+{
+    /// <summary>How many buttons are worth folding.</summary>
+    private const int Many = 3;
+    private const float Seconds = .2f, Away = 260;
+    private readonly Badge news = new() { At = new(26, 22) };
+    private Tween? motion;
+    private bool isFolded;
+
+    /// <summary>How far the column is folded, from 0 to 1.</summary>
+    public float Share { get; private set; }
+    /// <summary>How far its buttons are from their places.</summary>
+    public Vector2 Shift => new(Away * Share, 0);
+
+    protected override void Created() => Node.Add(Buttons.Round("Menu", "blue", "glyph/menu", 64, Tapped, default)).Node.Add(news);
+
+    private void Tapped()
+    {
+        SoundManager.instance?.PlayButtonSFX();
+        Turn(!isFolded);
+    }
+
+    /// <summary>Brings the column back: the player shall see something in it.</summary>
+    public void Open() => Turn(false);
+
+    /// <param name="buttons">How many stand in the column.</param>
+    /// <param name="hasDot">Whether one of them has a dot, which nobody could see while it is folded.</param>
+    public void Look(int buttons, bool hasDot)
+    {
+        Node.IsActive = buttons >= Many;
+        news.IsLit = isFolded && hasDot;
+        if (buttons < Many) Open();
+    }
+
+    private void Turn(bool away)
+    {
+        if (isFolded == away) return;
+        isFolded = away;
+        motion?.Stop();
+        var (from, to) = (Share, away ? 1 : 0);
+        motion = World.Tweens.Play(Node, Seconds, t => Share = float.Lerp(from, to, t), real: true);
+    }
+}
