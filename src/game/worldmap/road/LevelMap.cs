@@ -15,6 +15,8 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     private const float Height = 760, Margin = 620, Slide = .8f, Ground = -310;
     /// <summary>Smaller things can no longer be recognised.</summary>
     private const float Speck = .25f;
+    /// <summary>How far a season's things stand from the top of a bend, where the world's own are, in bends: further down they would touch the stars of a level.</summary>
+    private const float Aside = .19f;
 
     private readonly Scroll scroll = new() { Name = "map", Size = new(DrawList.Design.X, Height), At = new(0, 30), Horizontal = true, Vertical = false };
     private readonly List<Node> things = [];
@@ -89,7 +91,8 @@ public sealed class LevelMap(int from, int next, HubButtons buttons, Action<int>
     {
         var (levels, novelties, world) = (levelsPerRestaurant.Sum(), new Novelties(World), RestaurantManager.instance.regionIndex);
         for (var i = 0; i < road.Places / Road.Bend; i++) Plant($"{1 + i % 2}", i, i + .5f);
-        if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId)) for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Plant(season.eventId, i, i / 2f + .25f);
+        if (GameEventsController.Held is { } season && World.Art.Has("prop/" + season.eventId))
+            for (var i = 0; i < 2 * road.Places / Road.Bend; i++) Plant(season.eventId, i, i / 2 + .5f + (i % 2 == 0 ? -Aside : Aside));
         for (var i = 0; i < levelsPerRestaurant.Length; i++) Put(new RestaurantHouse(i, GoTo) { Size = new(260) }, road.PlaceOfHouse(i), new(0, 190));
         for (var i = 0; i < levels; i++) Put(new LevelPin(i, novelties, open) { Size = new(152) }, road.PlaceOf(i));
         for (var i = 1; i <= levels / Region.KeysForGift; i++) Put(new KeyGift(i) { Size = new(112) }, road.PlaceOfGift(i));
