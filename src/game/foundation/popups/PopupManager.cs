@@ -129,8 +129,8 @@ public sealed class PopupManager : Manager<PopupManager>
         next.state = PopupState.OPEN;
         Greetings.instanceOrNull?.SetGreeted((PopupName)next.priority);
         next.view.ShowView();
-        if (Clock.RealNow - tapped < Tapping) next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may still be tapping there
-        else next.view.Node.LetThrough(GiveWay);
+        next.view.Node.LetThrough(GiveWay);
+        if (Clock.RealNow - tapped < Tapping) next.view.Node.CatchTaps(Constants.DOUBLE_TAP_DURATION); // he may still be tapping for what was there before
     }
 }
 
