@@ -13,7 +13,7 @@ public static class HubTour
         Directory.CreateDirectory(folder);
         var canvas = new DrawList();
         using var camera = new Camera();
-        using var player = new Player(canvas: canvas, level: level).AtTheTitle();
+        using var player = new Player(canvas: canvas, level: level, isEquipped: true).AtTheTitle();
         if (day != null)
         {
             player.Time = new(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), default);
@@ -46,6 +46,20 @@ public static class HubTour
             player.Run(.5f);
         }
         Console.WriteLine($"level {level}: {canvas.Quads} quads in {canvas.Runs.Count} draw calls");
+        if (player.CanTap("Upgrades"))
+        {
+            player.Tap("Upgrades");
+            player.Run(1.5f);
+            if (UIManager.instance.Front is ShopUpgradePopUp)
+            {
+                Shoot("upgrade");
+                player.Press(Key.Escape);
+                player.Run(.5f);
+            }
+            Shoot("upgrades");
+            player.GoHome();
+            player.Run(1);
+        }
         foreach (var (width, height) in ((int, int)[])[(1024, 768), (1680, 720)])
         {
             canvas.Fit(width, height);

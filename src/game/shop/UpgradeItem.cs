@@ -45,18 +45,18 @@ public sealed class UpgradeItem(Upgrade upgrade, bool isLarge, Action<UpgradeIte
     private void ShowPrice(Node card, bool isNeeded)
     {
         price = upgrade.IsFull ? Panels.Tag("MAX", 120).Node
-            : upgrade.UnlocksAt > 0 ? PriceToCome()
+            : upgrade.UnlockedBy > 0 ? PriceToCome()
             : Goods.Price(upgrade.Price, PlayerManager.instance.SecondaryCurrency, pill, isNeeded);
         card.Hang(price, height: 2);
         if (upgrade.IsEasyWithGems) price.Add(new Picture("icon/gem", 62) { At = new(price.Size.X / 2 + 20, 0) });
         if (isNeeded && upgrade.IsAffordable) price.Attach(new Pulse { Depth = .06f, Seconds = 1.4f });
     }
 
-    /// <summary>From which level on the next upgrade can be bought, and what the player should have saved by then.</summary>
+    /// <summary>Which level's star opens the next upgrade, and what the player should have saved by then.</summary>
     private Node PriceToCome()
     {
         var row = new Node("later") { Size = new(294, 56) };
-        row.Add(Panels.Tag($"<icon/lock> Level {upgrade.UnlocksAt}", 168)).At = new(-63, 0);
+        row.Add(Panels.Tag($"<star/on> Level {upgrade.UnlockedBy}", 168)).At = new(-63, 0);
         row.Add(Panels.Tag($"<icon/coin> {upgrade.Price}", 118)).At = new(88, 0);
         return row;
     }

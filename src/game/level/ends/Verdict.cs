@@ -52,7 +52,7 @@ public sealed class Verdict(bool isRuleBroken)
     {
         if (isRuleBroken || IsBurnt) return null;
         var all = Upgrade.All();
-        return Upgrade.NeededFor(Level.levelIndex, all) ?? (IsCheap ? all.Where(static u => u is { IsLocked: false, IsFull: false, UnlocksAt: 0, Worth: > 0 }).MinBy(static u => u.Price) : null);
+        return Upgrade.NeededFor(Level.levelIndex, all) ?? (IsCheap ? all.Where(static u => u is { IsOnSale: true, Worth: > 0 }).MinBy(static u => u.Price) : null);
     }
 
     /// <summary>A booster against what cost the level. It must be open, and the player must have one.</summary>
