@@ -51,7 +51,7 @@ public static class Timetable
     {
         if (LevelManager.instance.IsReached(2) && !LevelManager.instance.IsReached(3)) yield return nameof(ClaimZovevUroreTutorial);
         if (LevelManager.instance.IsReached(DailyRewardsManager.IsShownFrom) && HasUpgraded) yield return nameof(DailyRewardTutorial);
-        if (HubFeatures.instance.All.OfType<LolipopManager>().Any(static machine => machine is { IsThere: true, IsReady: true, HasRoom: true })) yield return nameof(UILolipopTutorial);
+        if (HubFeatures.instance.All.OfType<LolipopManager>().Any(static machine => machine is { IsThere: true, CanCollect: true })) yield return nameof(UILolipopTutorial);
         if (Greetings.instance.HasCooked && HubFeatures.instance.All.OfType<GuestCollection>().Any(static guests => guests is { News: > 0, HasGuests: false })) yield return nameof(FirstGuestTutorial);
     }
 
