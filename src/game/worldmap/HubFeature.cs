@@ -46,7 +46,7 @@ public abstract class HubFeature : Component
     /// <summary>He follows it to the hub.</summary>
     public virtual void Follow() { }
 
-    /// <summary>What can be won here, for who has just won a level: its result invites him. None when he knows of it.</summary>
+    /// <summary>What can be won here, for players who have just won a level: its result invites them. None when they know of it.</summary>
     public virtual Phrase? Invitation => null;
     /// <summary>He accepts: it shall open as soon as he comes to the hub.</summary>
     public virtual void Accept() { }

@@ -108,7 +108,7 @@ public sealed class MainUI : BaseView
         return true;
     }
 
-    /// <summary>Begins the lesson that waits here, for who can play on after it.</summary>
+    /// <summary>Begins the lesson that waits here, for players who can play on after it.</summary>
     /// <returns>Whether there is one.</returns>
     private bool Teach()
     {

@@ -5,7 +5,7 @@ using static Festoria.Design;
 namespace Festoria;
 
 /// <summary>
-/// The feast for who has won every key of every world. All worlds go by once more, then he sees what he has done, and gets a prize.
+/// The feast for players who have won every key of every world. All worlds go by once more, then he sees what he has done, and gets a prize.
 /// It comes back at each visit to the hub until he has that.
 /// </summary>
 public sealed class WorldFeast : BaseView, ITouch
