@@ -4,7 +4,8 @@ namespace Festoria;
 
 /// <summary>
 /// Decides what may come to the player by itself: he cooks before he fetches. A day begins with one thing at most, and then he has two rounds to himself before each next one.
-/// What wants to sell something waits twice as long, and comes once a day at most, after a round that he has won. What has to wait has a dot on its button. Only what belongs to his last round comes always.
+/// What wants to sell something waits twice as long, and comes once a day at most, after a round that he has won. What has to wait gets a dot on its button.
+/// Only what belongs to his last round comes always.
 /// </summary>
 public sealed class Greetings : Manager<Greetings>, ICountsDeeds
 {
