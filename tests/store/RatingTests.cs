@@ -47,6 +47,7 @@ public sealed class RatingTests
         using var player = new Player(level: 11).AtTheHub();
         Constant.instance.RatingPage = "https://rate.example/";
         Assert.True(IsAsked(player, 5, Deed.LevelWon));
+        player.Run(1); // it has opened by itself
         player.Tap(star);
         player.Run(.5f);
         player.IsOnline = false;
@@ -66,6 +67,7 @@ public sealed class RatingTests
     {
         using var player = new Player(level: 11).AtTheHub();
         Assert.True(IsAsked(player, 5, Deed.LevelWon));
+        player.Run(1); // it has opened by itself
         player.Tap("Star 5");
         player.Run(.5f);
         player.Tap("Tell");
