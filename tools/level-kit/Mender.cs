@@ -47,7 +47,6 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var ((level, part), easier) = (losses.Key, losses.Max() > 2 * Economy.MostInARow ? MuchEasier : Easier);
             var i = Table.IndexOf(rows, level, part);
             eased.Add(i);
-            if (Environment.GetEnvironmentVariable("SAY") != null) Console.WriteLine($"eased {level}-{part} {rows[i].targetValue}: {string.Join(", ", crowd.Everybody.Select(c => c.Losses.GetValueOrDefault((level, part))))}");
             var row = menu.IsThird(level, part) ? rows[i] : rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(rows[i].customerWaitTime * Longer)) };
             rows[i] = row with
             {

@@ -48,6 +48,6 @@ public sealed class Season(Menu menu)
         var dishes = Wishes.Deal(wishes.Pool(level, twist.Taste), (int)MathF.Round(guests * (Size + MoreSize * growth)), new Random(menu.Name.Length * 100 + level));
         var tuner = new Tuner(menu, new(Hand.Practised, kitchen), new(menu.HandAt(level, Hand.Slow), kitchen));
         var draft = tuner.Wait(tuner.Call(new(level, 1, HasKey: false, twist.Target, guests, dishes, new()), twist), twist.Patience);
-        return tuner.Ask(draft, isTaught: false).Row;
+        return tuner.Ask(draft).Row;
     }
 }

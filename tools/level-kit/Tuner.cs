@@ -4,19 +4,19 @@ namespace Festoria.Levels;
 /// <param name="Kitchen">The upgrades that he has by then.</param>
 public sealed record Player(Hand Hand, Dictionary<string, int> Kitchen);
 
-/// <summary>
-/// Makes a part as tense as it has to be for practised people, and winnable for slow ones. Robots find out how long guests have to wait, and what can be reached.
-/// </summary>
+/// <summary>Makes a part as tense as it has to be for practised people, and winnable for slow ones. Robots find out how long guests have to wait, and what can be reached.</summary>
 /// <param name="good">A practised player.</param>
-/// <param name="slow">One who is not.</param>
-public sealed class Tuner(Menu menu, Player good, Player slow)
+/// <param name="slow">One who is not. Where the game teaches, a beginner.</param>
+/// <param name="isTaught">Here it teaches: nobody loses.</param>
+public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = false)
 {
     /// <summary>Seconds that guests wait at least and at most.</summary>
     public const int Shortest = 15, Longest = 90;
-    /// <summary>How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow. Where nobody may leave, somebody nearly does.</summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .18f, RestOfLikes = .57f;
-    /// <summary>The same for a slow player where the game still teaches.</summary>
-    private const float RestOfTaught = .4f;
+    /// <summary>
+    /// How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow.
+    /// Where nobody may leave, somebody nearly does; where the game teaches, a beginner has so much left.
+    /// </summary>
+    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .18f, RestOfLikes = .57f, RestOfTaught = .4f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
     public const float Losses = .2f, HardLosses = .3f;
     private const float TimedLosses = .25f;
@@ -24,63 +24,75 @@ public sealed class Tuner(Menu menu, Player good, Player slow)
     private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .95f, Lost = .35f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
     private const float Slips = .2f, SlowSlips = .75f;
-    /// <summary>Nobody loses where the game teaches.</summary>
+    /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
     private const float Gentle = .9f;
     /// <summary>Seconds of a round against the clock: so few that nobody has won long before the end.</summary>
     private const int Clock = 40;
-    private const int Few = 8, Many = 20, Rounds = 3, Slower = 6;
     /// <summary>The time from one guest to the next, against what a practised player needs for one: the house fills at once, and a free chair is soon taken.</summary>
     private const float Haste = .25f, ShortestGap = .8f, LongestGap = 2;
+    /// <summary>How often robots play, how often guests' patience is measured, and how often it is made longer where a part is too hard.</summary>
+    private const int Few = 8, Many = 20, Rounds = 3, Slower = 6;
 
     /// <summary>Sets how quickly guests come, and what a part has of the character of its level.</summary>
     public Draft Call(Draft draft, Twist twist)
     {
-        var work = Play(draft, good, Few).Select(static o => o.Seconds / Math.Max(1, o.Guests)).Order().ElementAt(Few / 2);
+        var work = Middle(Play(draft, good, Few), static o => o.Seconds / Math.Max(1, o.Guests));
         var gap = MathF.Round(Math.Clamp(work * Haste / twist.Haste, ShortestGap, LongestGap) * 5) / 5;
         var isTimed = twist.IsTimed && (!draft.HasKey || draft.Part == 1);
-        return draft with
-        {
-            Gap = gap, Variation = twist.InGroups ? gap : .5f, Rule = twist.Rule, Seconds = isTimed ? Clock : 0,
-        };
+        return draft with { Gap = gap, Variation = twist.InGroups ? gap : .5f, Rule = twist.Rule, Seconds = isTimed ? Clock : 0 };
     }
 
     /// <summary>Lets guests wait so long that a practised player has to hurry, and a slow one loses hardly anybody.</summary>
     /// <param name="patience">How much longer than usual they do.</param>
-    /// <param name="isTaught">Here the game still teaches.</param>
-    public Draft Wait(Draft draft, float patience = 1, bool isTaught = false)
+    public Draft Wait(Draft draft, float patience = 1)
     {
-        var rest = isTaught ? RestOfTaught : draft.Rule == SpecialConstraint.NO_CUSTOMER_LEFT ? RestOfLoyal : draft.Target == LevelTarget.LIKES ? RestOfLikes : draft.IsHard ? RestOfHard : Rest;
+        var rest = RestOf(draft);
         draft = draft with { Patience = Longest / 2 };
         for (var round = 0; round < Rounds; round++)
         {
             var lowest = Middle(Play(draft, isTaught ? slow : good, Few), static o => o.Lowest);
             draft = Longer(draft, lowest > 0 ? (1 - lowest) / (1 - rest) * patience : 1.25f);
         }
-        for (var more = 0; more < Slower && IsTooHard(draft); more++)
-            draft = draft.Rule is SpecialConstraint.NO_BURN or SpecialConstraint.NO_DUSTBIN && more % 2 == 1 ? draft with { Gap = MathF.Round(draft.Gap * 6) / 5 } : Longer(draft, 1.12f);
+        for (var more = 0; more < Slower && IsTooHard(draft); more++) draft = Ease(draft, more);
         if (!IsRuleTooHard(draft)) return draft;
         Console.WriteLine($"{menu.Name}, level {draft.Level}-{draft.Part}: {draft.Rule} can't be kept there, and is left out");
         return draft with { Rule = SpecialConstraint.NO_CONSTRAINT };
     }
 
+    private float RestOf(Draft draft) =>
+        isTaught ? RestOfTaught
+        : draft.Rule == SpecialConstraint.NO_CUSTOMER_LEFT ? RestOfLoyal
+        : draft.Target == LevelTarget.LIKES ? RestOfLikes
+        : draft.IsHard ? RestOfHard : Rest;
+
+    /// <summary>Guests wait longer; where it is the food that makes trouble, they also come more slowly.</summary>
+    private static Draft Ease(Draft draft, int more) =>
+        draft.Rule is SpecialConstraint.NO_BURN or SpecialConstraint.NO_DUSTBIN && more % 2 == 1 ? draft with { Gap = MathF.Round(draft.Gap * 6) / 5 } : Longer(draft, 1.12f);
+
     private static Draft Longer(Draft draft, float times) => draft with { Patience = Math.Clamp((int)MathF.Round(draft.Patience * times), Shortest, Longest) };
 
-    private bool IsTooHard(Draft draft) => IsRuleTooHard(draft) || draft.Rule != SpecialConstraint.NO_CUSTOMER_LEFT && Play(draft, slow, Few).Average(static o => o.Angry) > Lost
+    private bool IsTooHard(Draft draft) =>
+        IsRuleTooHard(draft)
+        || draft.Rule != SpecialConstraint.NO_CUSTOMER_LEFT && Play(draft, slow, Few).Average(static o => o.Angry) > Lost
         || draft.Target == LevelTarget.LIKES && Reach(draft, Play(draft, good, Few), Play(draft, slow, Few)) < Economy.LeastLikes * draft.Guests;
 
-    private bool IsRuleTooHard(Draft draft) => draft.Rule != SpecialConstraint.NO_CONSTRAINT && (Broken(Play(draft, good, Many)) > Slips || Broken(Play(draft, slow, Few)) > SlowSlips);
+    private bool IsRuleTooHard(Draft draft) =>
+        draft.Rule != SpecialConstraint.NO_CONSTRAINT && (Broken(Play(draft, good, Many)) > Slips || Broken(Play(draft, slow, Few)) > SlowSlips);
 
-    /// <summary>Asks for what a practised player hardly ever misses, or now and then where the part is hard, and what a slow one reaches every other time.</summary>
-    /// <param name="isTaught">Here the game still teaches.</param>
-    public Draft Ask(Draft draft, bool isTaught)
+    /// <summary>Asks for what a practised player hardly ever misses, or now and then where the part is hard, and what a slow one reaches with a few tries.</summary>
+    public Draft Ask(Draft draft)
     {
-        var (best, able) = draft.HasKey ? (Play(draft, good, Many), Play(draft, slow, Many)) : (Play(draft, good, Few), Play(draft, slow, Few));
-        if (draft.HasKey && Environment.GetEnvironmentVariable("SAY") != null) Console.WriteLine($"{draft.Level}-{draft.Part} {draft.Target} {(draft.IsHard ? "hard " : "")}{draft.Rule} {draft.Guests} guests {draft.Seconds} s, patience {draft.Patience}, good {string.Join(' ', best.Select(static o => o.Reached).Order())} lowest {Middle(best, static o => o.Lowest):0%}, slow {string.Join(' ', able.Select(static o => o.Reached).Order())} angry {able.Average(static o => o.Angry)}: {Reach(draft, best, able)}");
+        var tries = draft.HasKey ? Many : Few;
+        var (best, able) = (Play(draft, good, tries), Play(draft, slow, tries));
         draft = draft with { Pays = ((int)Middle(best, static o => o.Coins), (int)Middle(able, static o => o.Coins)) };
         return draft.Ask(isTaught ? Gentle * Math.Min(At(best, 0), At(able, 0)) : Reach(draft, best, able));
     }
 
-    private static int Reach(Draft draft, Outcome[] best, Outcome[] able) => Math.Min(At(best, draft.IsHard ? HardLosses : draft.Seconds > 0 ? TimedLosses : Losses), At(able, draft.Seconds > 0 ? SlowTimedLosses : draft.IsHard ? SlowHardLosses : SlowLosses));
+    private static int Reach(Draft draft, Outcome[] best, Outcome[] able)
+    {
+        var (lost, lostBySlow) = draft.Seconds > 0 ? (TimedLosses, SlowTimedLosses) : draft.IsHard ? (HardLosses, SlowHardLosses) : (Losses, SlowLosses);
+        return Math.Min(At(best, lost), At(able, lostBySlow));
+    }
 
     private static float Broken(Outcome[] tries) => tries.Average(static o => o.IsBroken ? 1f : 0);
 
