@@ -5,7 +5,10 @@ namespace Festoria.Levels;
 /// <summary>Finds pieces that can be upgraded together, for a kitchen that has more of them than its levels can pay for.</summary>
 public static class Bundles
 {
-    /// <summary>The next two to join: plates with their station, and when there are none left, a bowl with one for the same dishes. Those that open last are the first, because there is least time to save for them.</summary>
+    /// <summary>
+    /// The next two to join: plates with their station, and when there are none left, a bowl with one for the same dishes.
+    /// Those that open last are the first, because there is least time to save for them.
+    /// </summary>
     /// <returns>The one that is no longer sold, and the one that it goes with.</returns>
     public static (PieceRow Piece, PieceRow Leader)? Next(Menu menu)
     {

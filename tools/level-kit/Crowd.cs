@@ -2,7 +2,10 @@ using Try = (int Level, Festoria.LevelConfig Row, Festoria.Levels.Outcome Outcom
 
 namespace Festoria.Levels;
 
-/// <summary>Players who have gone through a whole restaurant with real coins: those of all paces, those who come with an empty purse and take no gifts, those who buy nothing, those who solve puzzles in place of taking gifts, and those who play all parts.</summary>
+/// <summary>
+/// Players who have gone through a whole restaurant with real coins: those of all paces, those who come with an empty purse and take no gifts,
+/// those who buy nothing, those who solve puzzles in place of taking gifts, and those who play all parts.
+/// </summary>
 public sealed class Crowd(Menu menu, List<LevelConfig> rows)
 {
     /// <summary>How many levels are played by those who come with an empty purse.</summary>

@@ -1,6 +1,8 @@
 namespace Festoria.Levels;
 
-/// <summary>Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them, and neither too dear nor too cheap.</summary>
+/// <summary>
+/// Lets players of all kinds go through a restaurant with real coins, and tells whether it is neither too hard nor too easy for them, and neither too dear nor too cheap.
+/// </summary>
 public static class Economy
 {
     /// <summary>The most rounds before which there is nothing to save for: for those who go from key to key, and for those who play all parts.</summary>
@@ -23,7 +25,10 @@ public static class Economy
         var all = menus.Select(static menu => Take(menu, Table.Read(menu), null).ToDictionary(static m => m.What)).ToArray();
         Console.WriteLine($"| | | {string.Join(" | ", menus.Select(static menu => menu.Name))} |\n| --- | --- |{string.Concat(menus.Select(static _ => " --- |"))}");
         foreach (var measure in all.MaxBy(static measures => measures.Count)!.Values) // a season has fewer
-            Console.WriteLine($"| {measure.What} | {measure.Bound} | {string.Join(" | ", all.Select(measures => measures.GetValueOrDefault(measure.What) is not { } m ? "" : m.IsFine ? m.Found : $"**{m.Found}**"))} |");
+        {
+            var cells = all.Select(measures => measures.GetValueOrDefault(measure.What) is not { } m ? "" : m.IsFine ? m.Found : $"**{m.Found}**");
+            Console.WriteLine($"| {measure.What} | {measure.Bound} | {string.Join(" | ", cells)} |");
+        }
         return all.All(static measures => measures.Values.All(static m => m.IsFine));
     }
 
@@ -54,8 +59,10 @@ public static class Economy
     private static Measure[] Difficulty(Menu menu, List<LevelConfig> rows, Crowd crowd) =>
     [
         Measure.InARow("anybody loses in a row at most", crowd.Everybody, MostInARow),
-        .. menu.IsFirst ? [Measure.Within($"rounds that a beginner loses in the first {Walk.Taught} levels", crowd.Beginners.Average(static c => c.Lost(to: Walk.Taught)), 0, 0, "0%")] : Array.Empty<Measure>(),
-        Measure.Within("of the guests, whose likes are asked for at least", rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS })
+        .. menu.IsFirst ? [Measure.Within($"rounds that a beginner loses in the first {Walk.Taught} levels", crowd.Beginners.Average(static c => c.Lost(to: Walk.Taught)),
+            0, 0, "0%")] : Array.Empty<Measure>(),
+        Measure.Within("of the guests, whose likes are asked for at least",
+            rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS })
             .Select(static row => (float)row.targetValue / row.constraintValue).DefaultIfEmpty(1).Min(), LeastLikes, 1, "0%"),
         Measure.Within("parts won by doing nothing", rows.AsParallel().Count(row => Round.Play(menu, row, [], null, 1)[0].IsWon), 0, 0, "0"),
     ];
@@ -65,7 +72,8 @@ public static class Economy
     {
         var way = rows.FindAll(static row => row.hasKey);
         return Measure.None("hard or full rounds that ask for no more than one beside them",
-            [.. way.Where(row => way.Exists(other => row.Outranks(other) && row.targetValue <= other.targetValue)).Select(row => (row.level - menu.LevelsBefore - menu.Before, row.subLevel))]);
+            [.. way.Where(row => way.Exists(other => row.Outranks(other) && row.targetValue <= other.targetValue))
+                .Select(row => (row.level - menu.LevelsBefore - menu.Before, row.subLevel))]);
     }
 
     /// <summary>A good hand replaces some upgrades, and nobody gets on without any.</summary>
@@ -93,10 +101,11 @@ public static class Economy
         var rounds = player.Bought.Where(b => menu.IsFood(b.Step.Piece)).Select(b => (b.Step, Rounds: b.Step.Price / returns.Of(b.Step, b.Level))).ToArray();
         var (worst, most) = rounds.MaxBy(static r => r.Rounds);
         var longest = Measure.Within("rounds until it is won back at most", most, 1, 15, "0");
+        var advice = $"upgrade {worst.Number} of {worst.Piece.itemName} costs {worst.Price}, and {Shop.PriceOf(worst.Price / most)} would suit it";
         return
         [
             Measure.Within("rounds until an upgrade of food is won back", rounds.Average(static r => r.Rounds), 1, 10, "0"),
-            longest.IsFine ? longest : longest with { Found = $"{longest.Found}: upgrade {worst.Number} of {worst.Piece.itemName} costs {worst.Price}, and {Shop.PriceOf(worst.Price / most)} would suit it" },
+            longest.IsFine ? longest : longest with { Found = $"{longest.Found}: {advice}" },
         ];
     }
 }

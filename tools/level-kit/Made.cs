@@ -5,7 +5,8 @@ using System.Text.RegularExpressions;
 namespace Festoria.Levels;
 
 /// <summary>
-/// Remembers what the levels of each restaurant were made from: its kitchen and its place on the map. As long as these are the same, making them anew would only change what players know.
+/// Remembers what the levels of each restaurant were made from: its kitchen and its place on the map.
+/// As long as these are the same, making them anew would only change what players know.
 /// Whoever changes the rules of this program says himself which restaurants shall follow.
 /// </summary>
 public static partial class Made

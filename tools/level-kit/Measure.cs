@@ -8,7 +8,8 @@ public sealed record Measure(string What, string Bound, string Found, bool IsFin
     public static Measure Within(string what, float found, float least, float most, string format)
     {
         var bound = least == most ? least.ToString(format) : least == 0 ? $"≤ {most.ToString(format)}" : $"{least.ToString(format)} to {most.ToString(format)}";
-        return new(what, bound, float.IsNaN(found) ? "" : found.ToString(format), float.IsNaN(found) || found >= least && found <= most); // some restaurants have none of these rounds
+        // some restaurants have none of these rounds
+        return new(what, bound, float.IsNaN(found) ? "" : found.ToString(format), float.IsNaN(found) || found >= least && found <= most);
     }
 
     public static Measure None(string what, (int Level, int Part)[] parts) =>

@@ -61,7 +61,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return stuck.Count > 0;
     }
 
-    /// <summary>Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where a hard part was lost by nobody.</summary>
+    /// <summary>
+    /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where a hard part was lost by nobody.
+    /// </summary>
     private bool Even(Crowd crowd, bool mayRaise)
     {
         var count = 0;
@@ -83,7 +85,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>Makes an upgrade cheaper for which somebody waits too long.</summary>
     private bool Settle(Crowd crowd)
     {
-        if (shop.Steps.Count == 0 || crowd.All.Select(static c => c.Awaited).MaxBy(static a => a.Wins) is not { Step: { } step } awaited || awaited.Wins <= Economy.LongestGap) return false;
+        if (shop.Steps.Count == 0 || crowd.All.Select(static c => c.Awaited).MaxBy(static a => a.Wins) is not { Step: { } step } awaited
+            || awaited.Wins <= Economy.LongestGap) return false;
         shop.Scale(step, Cheaper);
         return true;
     }

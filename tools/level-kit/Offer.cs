@@ -43,7 +43,10 @@ public sealed class Offer
 
     private int Half => menu.Levels / 2;
 
-    /// <summary>The level of its world from which an upgrade can be bought that is due before a level of the restaurant. Equipment is what one saves for: it waits in the shop from the beginning.</summary>
+    /// <summary>
+    /// The level of its world from which an upgrade can be bought that is due before a level of the restaurant.
+    /// Equipment is what one saves for: it waits in the shop from the beginning.
+    /// </summary>
     private int UnlockOf(PieceRow piece, int level, int number)
     {
         // in the first restaurant coins are rare enough
@@ -58,7 +61,10 @@ public sealed class Offer
 
     private int Sold(PieceRow piece) => Steps.Count(s => s.Piece == piece);
 
-    /// <summary>First what the lesson buys, then pieces that have no upgrade yet, in the order in which they open; food and equipment in turn, in the second half strictly: there only equipment costs as much as players earn.</summary>
+    /// <summary>
+    /// First what the lesson buys, then pieces that have no upgrade yet, in the order in which they open;
+    /// food and equipment in turn, in the second half strictly: there only equipment costs as much as players earn.
+    /// </summary>
     /// <returns>Whether there is one.</returns>
     private bool Add(int level)
     {

@@ -2,7 +2,9 @@ using Festoria.Engine;
 
 namespace Festoria.Levels;
 
-/// <summary>A round that a practised person has played, with the kitchen that he had and what he brought. Robots have to bring as much, or tables made by them are too easy or too hard.</summary>
+/// <summary>
+/// A round that a practised person has played, with the kitchen that he had and what he brought. Robots have to bring as much, or tables made by them are too easy or too hard.
+/// </summary>
 public sealed record People(string restaurant, int brought, Dictionary<string, int> owned, LevelConfig row)
 {
     private const int Tries = 16;
@@ -25,7 +27,7 @@ public sealed record People(string restaurant, int brought, Dictionary<string, i
         var tries = Round.Play(new(restaurant), row, owned, Hand.Practised, Tries);
         int[] reached = [.. tries.Select(static o => o.Reached).Order()];
         var share = (float)reached[Tries / 2] / brought;
-        Console.WriteLine($"{row.level}-{row.subLevel}: asked for {row.targetValue}, people brought {brought}, robots {reached[0]} to {reached[^1]}, half of them {reached[Tries / 2]} or less ({share:0%}), combos {tries.Average(static o => o.Combos):0}, idle {tries.Average(static o => o.Idle):0%}");
+        Console.WriteLine($"{row.level}-{row.subLevel}: people brought {brought}, robots {reached[0]} to {reached[^1]}, half of them {reached[Tries / 2]} or less: {share:0%}");
         return share;
     }
 }

@@ -11,12 +11,14 @@ public static partial class Prices
     {
         var piece = menu.Kitchen.pieces.First(p => p.itemId == text.Groups[1].Value);
         var costs = Enumerable.Range(0, menu.StepsOf(piece) + 1).Select(number => piece.upgradeCost.ElementAtOrDefault(number));
-        return Cost().Replace(Worth().Replace(text.Value, $"\"itemCost\": [{string.Join(", ", worths.GetValueOrDefault(piece.itemId) ?? [])}]"), $"\"upgradeCost\": [{string.Join(", ", costs)}]");
+        return Cost().Replace(Worth().Replace(text.Value, $"\"itemCost\": [{string.Join(", ", worths.GetValueOrDefault(piece.itemId) ?? [])}]"),
+            $"\"upgradeCost\": [{string.Join(", ", costs)}]");
     });
 
     /// <summary>Lets each piece be upgraded by itself again, if that changes anything, and if it can be without its leader.</summary>
     public static string Part(string file, Menu menu) => Piece().Replace(file, text =>
-        menu.Kitchen.pieces.First(p => p.itemId == text.Groups[1].Value) is var piece && menu.Kitchen.LeaderOf(piece) == null && new[] { piece.numberOfServings, piece.cookTime, piece.prepareTime, piece.itemCost }.Any(static list => list.Distinct().Skip(1).Any())
+        menu.Kitchen.pieces.First(p => p.itemId == text.Groups[1].Value) is var piece && menu.Kitchen.LeaderOf(piece) == null
+            && new[] { piece.numberOfServings, piece.cookTime, piece.prepareTime, piece.itemCost }.Any(static list => list.Distinct().Skip(1).Any())
             ? Leader().Replace(text.Value, "") : text.Value);
 
     /// <summary>Lets a piece be upgraded with another one.</summary>

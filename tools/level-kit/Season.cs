@@ -1,6 +1,8 @@
 namespace Festoria.Levels;
 
-/// <summary>Makes the twenty levels of a season: one part each, without keys and upgrades. They are for everybody who plays now and then, and grow from a handful of guests to a full house.</summary>
+/// <summary>
+/// Makes the twenty levels of a season: one part each, without keys and upgrades. They are for everybody who plays now and then, and grow from a handful of guests to a full house.
+/// </summary>
 public sealed class Season(Menu menu)
 {
     private const float Guests = 5, MoreGuests = .48f, Size = 1.35f, MoreSize = .013f;

@@ -29,7 +29,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         Steps.Where(s => s.Level <= level).GroupBy(static s => s.Piece.itemId).ToDictionary(static s => s.Key, static s => s.Max(static step => step.Number));
 
     /// <summary>
-    /// Sets all prices. Food costs what it brings in some rounds: everybody can buy it. Equipment is dearer from piece to piece, so that the next wish is never far beyond the last one.
+    /// Sets all prices. Food costs what it brings in some rounds: everybody can buy it.
+    /// Equipment is dearer from piece to piece, so that the next wish is never far beyond the last one.
     /// </summary>
     /// <param name="levels">The parts of each level.</param>
     /// <param name="returns">What upgrades of food bring.</param>
@@ -37,7 +38,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     {
         var incomes = Incomes(levels);
         var prices = Steps.Where(step => menu.IsFood(step.Piece)).ToDictionary(static step => step, step => Rounds * returns.Of(step));
-        var tools = Steps.Where(step => !menu.IsFood(step.Piece) && !menu.IsLesson(step.Piece, step.Number)).OrderBy(static step => step.Number).ThenBy(static step => step.Piece.opensAtLevel).ToArray();
+        var tools = Steps.Where(step => !menu.IsFood(step.Piece) && !menu.IsLesson(step.Piece, step.Number)).OrderBy(static step => step.Number)
+            .ThenBy(static step => step.Piece.opensAtLevel).ToArray();
         var left = menu.Purse + Rich * incomes.Sum() - prices.Values.Sum();
         var rise = Enumerable.Range(0, 100).Select(static n => 1 + n / 50f).TakeWhile(rise => Costs(rise).Sum() <= left).LastOrDefault(1);
         foreach (var (step, price) in tools.Zip(Costs(rise))) prices[step] = price;
@@ -61,7 +63,8 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
 
     /// <summary>Lets each upgrade be due where somebody has bought it.</summary>
     /// <param name="due">The levels before which he did.</param>
-    public void SetDue(Dictionary<Step, int> due) => Steps = [.. Steps.Select(step => step with { Level = due.GetValueOrDefault(step, menu.Levels + 1) }).OrderBy(static step => step.Level)];
+    public void SetDue(Dictionary<Step, int> due) =>
+        Steps = [.. Steps.Select(step => step with { Level = due.GetValueOrDefault(step, menu.Levels + 1) }).OrderBy(static step => step.Level)];
 
     /// <summary>The cheapest upgrade that is on sale at a level; none when there is nothing new.</summary>
     public static Step? Cheapest(Menu menu, IEnumerable<Step> left, Dictionary<string, int> owned, int level) =>

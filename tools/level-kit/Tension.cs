@@ -3,7 +3,8 @@ using Try = (int Level, Festoria.LevelConfig Row, Festoria.Levels.Outcome Outcom
 namespace Festoria.Levels;
 
 /// <summary>
-/// Measures what players feel: that the last guests decide, that somebody gets impatient, and that a round may be lost. Tables are made for practised people; a quick one may rest a little.
+/// Measures what players feel: that the last guests decide, that somebody gets impatient, and that a round may be lost.
+/// Tables are made for practised people; a quick one may rest a little.
 /// </summary>
 public static class Tension
 {
@@ -21,16 +22,20 @@ public static class Tension
 
         yield return Measure.Within("usual rounds that a practised player loses at the first try", Share(IsUsual, static o => !o.IsWon), .04f, .16f, "0%");
         if (menu.Event == null) yield return Measure.Within("hard ones", Share(IsHard, static o => !o.IsWon), .15f, .35f, "0%");
-        yield return Measure.Within("usual rounds that one of the last two guests decides for him", Share(t => IsUsual(t) && !IsTimed(t), static o => o.Left < LastGuests), .85f, 1, "0%");
+        yield return Measure.Within("usual rounds that one of the last two guests decides for him",
+            Share(t => IsUsual(t) && !IsTimed(t), static o => o.Left < LastGuests), .85f, 1, "0%");
         if (menu.Event == null) yield return Measure.Within("hard ones that the last one decides", Share(t => IsHard(t) && !IsTimed(t), static o => o.Left < 1), .75f, 1, "0%");
-        yield return Measure.Within("rounds against the clock that the last ten seconds decide", Share(t => Counts(t) && IsTimed(t), static o => o.Left <= LastSeconds), .75f, 1, "0%");
+        yield return Measure.Within("rounds against the clock that the last ten seconds decide",
+            Share(t => Counts(t) && IsTimed(t), static o => o.Left <= LastSeconds), .75f, 1, "0%");
         yield return Measure.Within("rounds in which a face turns yellow", Share(Counts, static o => o.Lowest < PatienceMeter.Good), .85f, 1, "0%");
-        var rests = crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT).Select(static t => t.Outcome.Lowest);
+        var rests = crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT)
+            .Select(static t => t.Outcome.Lowest);
         yield return Measure.Within("where nobody may leave, the patience that the least patient guest has left", rests.DefaultIfEmpty(float.NaN).Average(), 0, .33f, "0%");
         yield return Measure.Within("rounds that a quick player loses at the first try", Crowd.Share(crowd.Quick, Counts, static o => !o.IsWon), 0, .16f, "0%");
         yield return Measure.Within("rounds that a slow player loses at the first try", Crowd.Share(crowd.Slow, Counts, static o => !o.IsWon), .1f, .6f, "0%");
         (string Name, Career[] Players, float Idle)[] paces = [("slow", crowd.Slow, 12), ("practised", crowd.Practised, 16), ("quick", crowd.Quick, 24)];
         foreach (var (name, players, idle) in paces)
-            yield return Measure.Within($"seconds of a minute in which a {name} player has nothing to do", players.SelectMany(static c => c.FirstTries).Average(static t => t.Outcome.Idle) * 60, 0, idle, "0");
+            yield return Measure.Within($"seconds of a minute in which a {name} player has nothing to do",
+                players.SelectMany(static c => c.FirstTries).Average(static t => t.Outcome.Idle) * 60, 0, idle, "0");
     }
 }

@@ -4,7 +4,9 @@ namespace Festoria.Levels;
 /// <param name="Kitchen">The upgrades that he has by then.</param>
 public sealed record Player(Hand Hand, Dictionary<string, int> Kitchen);
 
-/// <summary>Makes a part as tense as it has to be for practised people, and winnable for slow ones. Robots find out how long guests have to wait, and what can be reached.</summary>
+/// <summary>
+/// Makes a part as tense as it has to be for practised people, and winnable for slow ones. Robots find out how long guests have to wait, and what can be reached.
+/// </summary>
 /// <param name="good">A practised player.</param>
 /// <param name="slow">One who is not. Where the game teaches, a beginner.</param>
 /// <param name="isTaught">Here it teaches: nobody loses.</param>

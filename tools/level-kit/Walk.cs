@@ -45,7 +45,8 @@ public sealed class Walk(Menu menu, Shop shop)
     private Tuner TunerAt(int level)
     {
         var isTaught = menu.IsFirst && level <= Taught;
-        return new(menu, new(Hand.Practised, good.Owns), isTaught ? new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)) : new(menu.HandAt(level, Hand.Slow), slow.Owns), isTaught);
+        return new(menu, new(Hand.Practised, good.Owns), isTaught ? new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level))
+            : new(menu.HandAt(level, Hand.Slow), slow.Owns), isTaught);
     }
 
     /// <summary>What everybody has by then: the first lesson of the shop comes before the second level.</summary>

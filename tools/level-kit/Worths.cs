@@ -1,6 +1,9 @@
 namespace Festoria.Levels;
 
-/// <summary>Says what guests pay for food after each of its upgrades. Each upgrade brings the same share of what a round pays by then, so that none is a waste. What food costs before the first one stays as it was written.</summary>
+/// <summary>
+/// Says what guests pay for food after each of its upgrades. Each upgrade brings the same share of what a round pays by then, so that none is a waste.
+/// What food costs before the first one stays as it was written.
+/// </summary>
 public static class Worths
 {
     /// <summary>What an upgrade brings of all that a round pays, and the most that it may add to a dish, against what dishes bring by then.</summary>
