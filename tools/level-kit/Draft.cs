@@ -26,14 +26,6 @@ public sealed record Draft(int Level, int Part, bool HasKey, LevelTarget Target,
         firstCustomerSpawnTime = .2f, orderDishes = Dishes, tutorialInfo = Lesson,
     };
 
-    /// <summary>The same with a target that people can remember: coins in steps of five. One guest or dish may always be missed.</summary>
-    public Draft Ask(float value) => this with
-    {
-        Value = Math.Max(1, Target switch
-        {
-            LevelTarget.COINS => (int)value / 5 * 5,
-            LevelTarget.LIKES => (int)MathF.Min(value, Guests * .87f),
-            _ => Seconds > 0 ? (int)value : Math.Min((int)value, Dishes.Sum(static d => d.dishCount) - 1),
-        }),
-    };
+    /// <summary>The same with a target.</summary>
+    public Draft Ask(float value) => this with { Value = Row.Ask(value).targetValue };
 }

@@ -15,8 +15,6 @@ public static class Economy
     public const int MostInARow = 6;
     /// <summary>The most wins from one visit to the shop to the next.</summary>
     public const int LongestGap = 8;
-    /// <summary>Nearly all guests have to like the place where likes count.</summary>
-    public const float LeastLikes = .75f;
 
     /// <summary>Prints a table with a column for each restaurant. What is out of its bounds is printed in bold.</summary>
     /// <returns>Whether everything is as it should be.</returns>
@@ -63,7 +61,7 @@ public static class Economy
             0, 0, "0%")] : Array.Empty<Measure>(),
         Measure.Within("of the guests, whose likes are asked for at least",
             rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS })
-            .Select(static row => (float)row.targetValue / row.constraintValue).DefaultIfEmpty(1).Min(), LeastLikes, 1, "0%"),
+            .Select(static row => row.targetValue == row.constraintValue - 1 ? 1 : (float)row.targetValue / row.constraintValue).DefaultIfEmpty(1).Min(), Table.LeastLikes, 1, "0%"),
         Measure.Within("parts won by doing nothing", rows.AsParallel().Count(row => Round.Play(menu, row, [], null, 1)[0].IsWon), 0, 0, "0"),
     ];
 

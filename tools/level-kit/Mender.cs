@@ -10,7 +10,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 6;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .85f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
-    private const float MostLosses = .3f, LeastHardLosses = .1f, MostHardLosses = .45f;
+    private const float MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
     private const int RaisingRounds = 3;
 
@@ -48,15 +48,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var i = Table.IndexOf(rows, level, part);
             eased.Add(i);
             var row = menu.IsThird(level, part) ? rows[i] : rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(rows[i].customerWaitTime * Longer)) };
-            rows[i] = row with
-            {
-                targetValue = row.levelTarget switch
-                {
-                    LevelTarget.COINS => (int)(row.targetValue * easier) / 5 * 5,
-                    LevelTarget.LIKES => Math.Max(row.targetValue - 1, (int)MathF.Ceiling(Economy.LeastLikes * row.constraintValue)),
-                    _ => Math.Max(1, row.targetValue - 1),
-                },
-            };
+            rows[i] = row.Ask(row.levelTarget == LevelTarget.COINS ? row.targetValue * easier : row.targetValue - 1);
         }
         return stuck.Count > 0;
     }
@@ -75,9 +67,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var isTooEasy = mayRaise && lost < LeastHardLosses && row is { isHard: true, levelTarget: LevelTarget.COINS } && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
             var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
-            if (value / 5 * 5 == row.targetValue) continue;
-            rows[tries.Key] = row with { targetValue = row.levelTarget == LevelTarget.COINS ? value / 5 * 5 : value };
-            count++;
+            rows[tries.Key] = row.Ask(value);
+            if (rows[tries.Key].targetValue != row.targetValue) count++;
         }
         return count > 0;
     }

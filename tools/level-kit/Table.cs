@@ -6,6 +6,8 @@ namespace Festoria.Levels;
 /// <summary>The level table of a world: one row a line, without what is as usual.</summary>
 public static class Table
 {
+    /// <summary>The share of the guests whose likes are asked for.</summary>
+    public const float LeastLikes = .75f;
     private const float ManyMore = 1.3f;
     private const int Near = 2; // levels
 
@@ -16,6 +18,22 @@ public static class Table
 
     /// <summary>The same in a season, too, whose levels have one part.</summary>
     public static int IndexOf(List<LevelConfig> rows, int level, int part) => rows.FindIndex(row => (row.level - rows[0].level + 1, row.subLevel) == (level, part));
+
+    /// <summary>Sets what a part asks for: coins in steps that people can remember, or nearly all likes. One guest or dish may always be missed.</summary>
+    public static LevelConfig Ask(this LevelConfig row, float value)
+    {
+        var isTimed = row.mainConstraint == MainConstraint.TIME;
+        return row with
+        {
+            targetValue = Math.Max(1, row.levelTarget switch
+            {
+                LevelTarget.COINS => (int)value / 5 * 5,
+                LevelTarget.LIKES when !isTimed => Math.Clamp((int)value, Math.Min(row.constraintValue - 1, (int)MathF.Ceiling(LeastLikes * row.constraintValue)), row.constraintValue - 1),
+                LevelTarget.DISHES when !isTimed => Math.Min((int)value, row.orderDishes.Sum(static dish => dish.dishCount) - 1),
+                _ => (int)value,
+            }),
+        };
+    }
 
     /// <summary>Whether a round on the way has to ask for more coins than one beside it: a hard one, or one to which many more guests come.</summary>
     public static bool Outranks(this LevelConfig row, LevelConfig other) => IsShift(row) && IsShift(other) && Math.Abs(row.level - other.level) <= Near

@@ -76,7 +76,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     private bool IsTooHard(Draft draft) =>
         IsRuleTooHard(draft)
         || draft.Rule != SpecialConstraint.NO_CUSTOMER_LEFT && Play(draft, slow, Few).Average(static o => o.Angry) > Lost
-        || draft.Target == LevelTarget.LIKES && Reach(draft, Play(draft, good, Few), Play(draft, slow, Few)) < Economy.LeastLikes * draft.Guests;
+        || draft.Target == LevelTarget.LIKES && Reach(draft, Play(draft, good, Few), Play(draft, slow, Few)) < Table.LeastLikes * draft.Guests;
 
     private bool IsRuleTooHard(Draft draft) =>
         draft.Rule != SpecialConstraint.NO_CONSTRAINT && (Broken(Play(draft, good, Many)) > Slips || Broken(Play(draft, slow, Few)) > SlowSlips);
