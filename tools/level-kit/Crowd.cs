@@ -10,7 +10,7 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
 {
     /// <summary>How many levels are played by those who come with an empty purse.</summary>
     public const int Poverty = 15;
-    private const int Few = 3, Many = 10;
+    private const int Few = 3, Many = 8;
 
     private readonly Career[] all = Go(
     [
@@ -30,8 +30,8 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     public Career[] Thorough { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true, IsThorough = true })]); }
     public Career[] Poor { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { IsPoor = true, Until = Poverty })]); }
     public Career[] Quick { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Quick, seed) { TakesGifts = true })]); }
-    /// <summary>All who try to win each round.</summary>
-    public IEnumerable<Career> Everybody => [.. all, .. Poor, .. Quick];
+    /// <summary>All who could get stuck.</summary>
+    public IEnumerable<Career> Everybody => [.. all, .. Poor];
 
     /// <summary>The share of their first tries of which something is true.</summary>
     public static float Share(Career[] players, Func<Try, bool> among, Func<Outcome, bool> isOne) =>

@@ -18,10 +18,10 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow.
     /// Where nobody may leave, somebody nearly does; where the game teaches, a beginner has so much left.
     /// </summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .18f, RestOfLikes = .57f, RestOfTaught = .4f;
+    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .15f, RestOfLikes = .57f, RestOfTaught = .4f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
     public const float Losses = .2f, HardLosses = .3f;
-    private const float TimedLosses = .25f;
+    private const float TimedLosses = .35f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
     private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .95f, Lost = .35f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
