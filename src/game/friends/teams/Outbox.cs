@@ -3,7 +3,10 @@ using Festoria.Social;
 
 namespace Festoria;
 
-/// <summary>What the player has said and his team has not heard yet. It is sent in its order, each message once, and waits until the line is there again, also while the game is closed.</summary>
+/// <summary>
+/// The outbox of the team's chat: what the player has said and his team has not heard yet.
+/// It is sent in its order, each message once, and waits until the line is there again, also while the game is closed.
+/// </summary>
 public sealed class Outbox : Component
 {
     private const string Key = Field.Drafts + "Unsent words"; // they stay on this device
