@@ -39,7 +39,7 @@ internal sealed class Limits(int rate)
     private static string AddressOf(IPAddress? address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ? Convert.ToHexString(address.GetAddressBytes()[..8]) : $"{address?.MapToIPv4()}";
 
-    /// <summary>Who sends slowly, or nothing at all, loses his connection. A proxy on this machine may have as many as it likes.</summary>
+    /// <summary>Whoever sends slowly, or nothing at all, loses his connection. A proxy on this machine may have as many as it likes.</summary>
     public void Guard(KestrelServerOptions server)
     {
         server.Limits.MaxRequestBodySize = LongestRequest;

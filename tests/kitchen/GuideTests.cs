@@ -1,6 +1,6 @@
 namespace Festoria.Tests;
 
-/// <summary>Who is lost, or learns a dish, is led from piece to piece: that has to end with the dish, in every kitchen.</summary>
+/// <summary>Whoever is lost, or learns a dish, is led from piece to piece: that has to end with the dish, in every kitchen.</summary>
 public sealed class GuideTests
 {
     [Theory]
@@ -30,7 +30,7 @@ public sealed class GuideTests
         }
     }
 
-    /// <summary>Who learns a dish has as much to serve as everybody else, and can reach the same target.</summary>
+    /// <summary>Whoever learns a dish has as much to serve as everybody else, and can reach the same target.</summary>
     [Fact]
     public void The_guest_of_a_lesson_leaves_the_others_more_to_order()
     {

@@ -13,7 +13,7 @@ public sealed class JourneyTests
         return $"{string.Join(' ', counters)}, upgrades {mine.playerData.upgradesData.Values.Sum()}, parts {LevelManager.instance.GetTotalSublevel()}, gifts {LevelManager.instance.regions[0].NextGift}";
     }
 
-    /// <summary>Who runs ahead on the map leaves keys behind. The green button leads him back to them only when nothing new is open.</summary>
+    /// <summary>Whoever runs ahead on the map leaves keys behind. The green button leads him back to them only when nothing new is open.</summary>
     [Fact]
     public void The_green_button_leads_on_through_the_first_15_levels()
     {

@@ -4,7 +4,7 @@ using Festoria.Spelling;
 
 namespace Festoria.Tests;
 
-/// <summary>Puzzles of which half is done when the game is killed. Who comes back makes the other half.</summary>
+/// <summary>Puzzles of which half is done when the game is killed. Whoever comes back makes the other half.</summary>
 public sealed class InterruptedPuzzleTests
 {
     private const int Level = 30;

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Restaurants can become longer or shorter from one version to the next. Who has played before finds all that he had.</summary>
+/// <summary>Restaurants can become longer or shorter from one version to the next. Whoever has played before finds all that he had.</summary>
 public sealed class LongerRestaurantsTests
 {
     /// <summary>A record from the time in which every restaurant had forty levels.</summary>

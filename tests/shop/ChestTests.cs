@@ -104,7 +104,7 @@ public sealed class ChestTests
         }
     }
 
-    /// <summary>Who plays an evening long opens his first chest.</summary>
+    /// <summary>Whoever plays an evening long opens his first chest.</summary>
     [Fact]
     public void The_first_chest_is_full_after_a_dozen_rounds()
     {

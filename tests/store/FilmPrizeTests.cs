@@ -3,7 +3,7 @@ using Festoria.Tiles;
 
 namespace Festoria.Tests;
 
-/// <summary>Every kind of film: who watches it has its prize once, and who leaves it early has lost nothing.</summary>
+/// <summary>Every kind of film: whoever watches it has its prize once, and whoever leaves it early has lost nothing.</summary>
 public sealed class FilmPrizeTests
 {
     /// <summary>Shows films whose end the test decides.</summary>

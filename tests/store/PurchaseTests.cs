@@ -96,7 +96,7 @@ public sealed class PurchaseTests
         public void Buy(string product, Action<Purchase> then, Action<string?> failed) => failed(reason);
     }
 
-    /// <summary>Who has changed his mind needs no word about it.</summary>
+    /// <summary>Whoever has changed his mind needs no word about it.</summary>
     [Theory]
     [InlineData("the card was declined", true)]
     [InlineData(null, false)]

@@ -117,7 +117,7 @@ public sealed class LessonsTests
         Assert.True(isSaid);
     }
 
-    /// <summary>Who begins at a later level knows what came before it. A lesson follows another one only when its guests have seats of their own, for those of the first may still be there.</summary>
+    /// <summary>Whoever begins at a later level knows what came before it. A lesson follows another one only when its guests have seats of their own, for those of the first may still be there.</summary>
     [Theory]
     [InlineData(462, "", "")]
     [InlineData(3, "", nameof(CustomerTimerTutorial) + " " + nameof(FryTwoPuriTutorial))]

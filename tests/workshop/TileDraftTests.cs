@@ -7,7 +7,7 @@ namespace Festoria.Tests;
 
 public sealed class TileDraftTests
 {
-    /// <summary>Who only looks at a table and saves it changes nothing.</summary>
+    /// <summary>Whoever only looks at a table and saves it changes nothing.</summary>
     [Fact]
     public void Every_table_of_the_game_is_drawn_as_it_was() =>
         Assert.All(Menu.Read<List<TileLevel>>("puzzles/TileMatch"), static level => Assert.Equal(TileDraft.Print(level), TileDraft.Print(new TileDraft(level).Finish()!)));

@@ -4,7 +4,7 @@ namespace Festoria;
 
 /// <summary>What a won round has put by for the player.</summary>
 /// <param name="Name">Where the player finds it.</param>
-/// <param name="Meaning">Says what it is to who taps its sign.</param>
+/// <param name="Meaning">Says what it is to whoever taps its sign.</param>
 /// <param name="IsFull">There is no room for more.</param>
 /// <param name="AreGems">What is put by are gems.</param>
 public sealed record Saving(string Icon, Phrase Name, int Amount, Phrase Meaning, bool IsFull = false, bool AreGems = false);

@@ -79,7 +79,7 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>Sends all that the player has, and signs him in before, for the first time as a new one. When it fails, the next time sends everything again.</summary>
-    /// <param name="then">Called in any case, for who asks something in which the player's score counts. It is told whether everything has arrived.</param>
+    /// <param name="then">Called in any case, for whoever asks something in which the player's score counts. It is told whether everything has arrived.</param>
     public void UpdateProgressData(Action<bool>? then = null)
     {
         then ??= static _ => { };

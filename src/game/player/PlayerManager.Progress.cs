@@ -29,7 +29,7 @@ public sealed partial class PlayerManager
     private static int KitchenOf(PlayerData data) => RestaurantManager.instance.BeginningOf(LastWon(data));
 
     /// <summary>
-    /// Brings a record in line with restaurants that have become longer or shorter since it was saved. Who finds himself in another kitchen than before, or further on in it, has it as good as it is by then.
+    /// Brings a record in line with restaurants that have become longer or shorter since it was saved. Whoever finds himself in another kitchen than before, or further on in it, has it as good as it is by then.
     /// What he has stays his, and so do the keys, of which old records don't know where they lay.
     /// </summary>
     private void MoveIn(PlayerData data)

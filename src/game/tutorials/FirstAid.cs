@@ -7,7 +7,7 @@ public sealed class FirstAid : Component
 {
     /// <summary>How much patience they have left, and how much time the player has to see that.</summary>
     private const float Low = .3f, Look = .5f;
-    /// <summary>Seconds without a tap. Who is serving is not to be interrupted.</summary>
+    /// <summary>Seconds without a tap. Whoever is serving is not to be interrupted.</summary>
     private const float Rest = 2.4f;
 
     /// <summary>In a hard round nobody has time to learn.</summary>

@@ -173,7 +173,7 @@ public sealed class TutorialView : BaseView, ITouch
         else if (Target != null) Tip.Over(chef.Panel, "Just watch this time!");
     }
 
-    /// <summary>Lets a basket give food to who taps it before the lesson has begun, unless that would be in the lesson's way.</summary>
+    /// <summary>Lets a basket give food to whoever taps it before the lesson has begun, unless that would be in the lesson's way.</summary>
     private void Begin(Vector2 at)
     {
         var first = Array.Find(TutorialManager.instance.currentTutorial!.steps, static step => step.Piece != null);

@@ -54,7 +54,7 @@ public sealed class HubButtons(Node screen) : Component
         return greeting != null;
     }
 
-    /// <summary>The player first sees where he is, and his key land. He may open the feature himself meanwhile. Who has not cooked today is then led on to his level.</summary>
+    /// <summary>The player first sees where he is, and his key land. He may open the feature himself meanwhile. Whoever has not cooked today is then led on to his level.</summary>
     private IEnumerator<Wait> Greet(HubFeature feature)
     {
         yield return Wait.Until(static () => Arrival.IsOver);

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Opens the next level for a player who comes to the hub when nothing else awaits him there any more. Who touches the map before goes his own way.</summary>
+/// <summary>Opens the next level for a player who comes to the hub when nothing else awaits him there any more. Whoever touches the map before goes his own way.</summary>
 public sealed class NextCall : Component
 {
     /// <summary>Seconds in which he can look around, and choose something else.</summary>

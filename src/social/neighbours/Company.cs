@@ -148,7 +148,7 @@ internal sealed class Company(Crowd crowd, Chatter chatter, Random random, Func<
 
     private string NameOf(string neighbour) => crowd.Ask<LeaderBoardResponseData>(neighbour, "showStarRanking")!.data!.userName!;
 
-    /// <summary>Who comes says hello, and somebody answers.</summary>
+    /// <summary>Whoever comes says hello, and somebody answers.</summary>
     private void Greet(string player, string? guest)
     {
         if (guest == null) return;

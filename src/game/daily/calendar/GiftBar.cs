@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>How far the player is on his way through the calendar, and the gift boxes that stand along it. Who takes the prize of a day gets its gift with it.</summary>
+/// <summary>How far the player is on his way through the calendar, and the gift boxes that stand along it. Whoever takes the prize of a day gets its gift with it.</summary>
 public sealed class GiftBar(DailyRewardsManager calendar) : Component
 {
     private const float Width = 1180;

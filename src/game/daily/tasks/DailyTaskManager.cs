@@ -3,7 +3,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The tasks of the day, and the gift for who has claimed them all. Each day has every kind of task once, in a variant and an order of its own.</summary>
+/// <summary>The tasks of the day, and the gift for whoever has claimed them all. Each day has every kind of task once, in a variant and an order of its own.</summary>
 public sealed class DailyTaskManager() : DailyList(Constants.DAILY_TASK_LAST_COMPLETED_DAY), ICountsDeeds
 {
     private const string LateKey = "tasks of the day before";

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>An event that pays along a track of rewards: some for everybody, and some more for who has bought the premium row.</summary>
+/// <summary>An event that pays along a track of rewards: some for everybody, and some more for whoever has bought the premium row.</summary>
 public abstract class TrackEvent : HubFeature, ISeller
 {
     private TrackPopup? popup;

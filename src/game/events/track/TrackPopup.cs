@@ -43,7 +43,7 @@ public abstract class TrackPopup(TrackEvent held) : Popup
     };
 }
 
-/// <summary>The button to the premium row, as long as it can be bought. Who has only just come sees no price yet.</summary>
+/// <summary>The button to the premium row, as long as it can be bought. Whoever has only just come sees no price yet.</summary>
 public sealed class PremiumDoor(TrackEvent held) : Display<bool>
 {
     protected override bool Now => held.Price != null && held.Track.Progress > 0;

@@ -9,7 +9,7 @@ public static class Shielding
     /// <summary>The width of the place that a finger taps in a hurry, and an order before all views.</summary>
     private const float Fingertip = 220;
     private const int InFront = 10_000;
-    /// <summary>Who works in the kitchen taps about twice a second: only a longer pause tells that he has looked up.</summary>
+    /// <summary>Whoever works in the kitchen taps about twice a second: only a longer pause tells that he has looked up.</summary>
     private const float Working = .6f;
     /// <summary>Seconds that a finger is on its way to a button that the player has chosen.</summary>
     private const float Reach = .8f;

@@ -58,7 +58,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
         LumoLogger.Log("Loading music play");
     }
 
-    /// <summary>The feast for who has won all worlds has the tune with which the game began.</summary>
+    /// <summary>The feast for whoever has won all worlds has the tune with which the game began.</summary>
     public void PlayFeastMusic() => PlayMusic("Splash-Screen");
 
     /// <summary>A film has the tune of its country. Whatever is to be heard meanwhile comes when it has ended.</summary>

@@ -21,7 +21,7 @@ public sealed class MuteChatPopupView(UserData member, Action<string> mute) : Po
     }
 }
 
-/// <summary>Covers the field of the chat for who is muted, and says for how long.</summary>
+/// <summary>Covers the field of the chat for whoever is muted, and says for how long.</summary>
 public sealed class MuteNotice(Friends friends) : Display<(bool IsMuted, DateTimeOffset? End)>
 {
     protected override (bool IsMuted, DateTimeOffset? End) Now => friends.MuteOf(Friends.Me) is { } muted ? (true, Teams.TimeOf(muted.muteEndDate)) : default;

@@ -90,7 +90,7 @@ public sealed class MyTeamChatView : FriendsPage
     private TeamChatModel? Waiting => entries.FindLast(static entry => entry.type == TeamChatType.TeamJoinRequest)
         ?? (Clock.RealNow < helpedAt + Joy ? entries.Find(entry => entry.requestID != null && entry.requestID == helped) : null) ?? entries.FindLast(CanHelp);
 
-    /// <summary>Who waits for the player stays in sight above the talk.</summary>
+    /// <summary>Whoever waits for the player stays in sight above the talk.</summary>
     private void Pin(TeamChatModel? waiting)
     {
         pin.Clear();

@@ -3,7 +3,7 @@ using Festoria.Social;
 
 namespace Festoria;
 
-/// <summary>Small things to say at a tap, for who doesn't want to type. Each player reads them in his own language.</summary>
+/// <summary>Small things to say at a tap, for whoever doesn't want to type. Each player reads them in his own language.</summary>
 public sealed class SmallReplies(Action<string> say) : Component
 {
     private const float Width = 310, Gap = 16;

@@ -12,7 +12,7 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
     /// <summary>When the player last tapped a piece of the kitchen.</summary>
     public double LastTap { get; private set; }
 
-    /// <summary>Called for every tap on a piece of the kitchen. The card with the target gives way to who begins before the guests do: it may hide what his tap did.</summary>
+    /// <summary>Called for every tap on a piece of the kitchen. The card with the target gives way to whoever begins before the guests do: it may hide what his tap did.</summary>
     public void OnTapped()
     {
         LastTap = Clock.Now;

@@ -34,7 +34,7 @@ public abstract class Loader(Type piece, UpgradeData data, Spot[] places) : Comp
     public bool IsNew => LevelNumber == OpensAt;
     /// <summary>The level of the restaurant from which the player has them.</summary>
     public int OpensAt => data.opensAtLevel;
-    /// <summary>Whether they open soon. Who has won the level that brings them knows them when he plays an old one again.</summary>
+    /// <summary>Whether they open soon. Whoever has won the level that brings them knows them when he plays an old one again.</summary>
     public bool IsComing
     {
         get

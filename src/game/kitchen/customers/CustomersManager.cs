@@ -77,7 +77,7 @@ public sealed partial class CustomersManager : Manager<CustomersManager>
 
     /// <summary>Lets every guest show his order, when the player offered a dish that none of them wants. In an empty room a few words say that.</summary>
     /// <param name="dish">The object with the dish.</param>
-    /// <param name="nearest">The order that the dish is nearest to: only who wants that shows what he ordered.</param>
+    /// <param name="nearest">The order that the dish is nearest to: only whoever wants that shows what he ordered.</param>
     public void ShowOrders(Node dish, FoodItem? nearest = null)
     {
         foreach (var guest in Waiting) if (nearest == null || guest.foodOrderList.Contains(nearest)) guest.ShowOrderAgain();

@@ -8,7 +8,7 @@ namespace Festoria;
 /// <param name="Item">The booster that pays for it in place of gems.</param>
 /// <param name="Gems">What reports call the chance when it is paid with gems.</param>
 /// <param name="Bought">What they call it when it is bought, and used.</param>
-/// <param name="Product">What the store sells with it, for who has no booster left.</param>
+/// <param name="Product">What the store sells with it, for whoever has no booster left.</param>
 public sealed record Deal(string Title, string Picture, int Amount, int AmountForAd, int Price, Items Item, string Gems, string Bought, string Used, string? Product = null);
 
 /// <summary>Offers to go on with a level that is all but lost: for a booster that the player has, for gems, for money, or for a film. A player who declines has lost the level.</summary>
@@ -84,7 +84,7 @@ public abstract class ContinueOffer(Deal deal) : Popup
         use.Interactable = number >= deal.Price;
     }
 
-    /// <summary>A row with what the store gives to who goes on for money.</summary>
+    /// <summary>A row with what the store gives to whoever goes on for money.</summary>
     private Picture SellMore(string price)
     {
         var row = new Picture("panel/inset") { Size = new(740, 124) };

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria.Dots;
 
-/// <summary>A dish between four dots, with what it is worth. Who closes its square has it on a mat of his colour.</summary>
+/// <summary>A dish between four dots, with what it is worth. Whoever closes its square has it on a mat of his colour.</summary>
 public sealed class DishView : Component
 {
     private const float Mat = 165, Rest = 16;

@@ -167,7 +167,7 @@ public sealed partial class SlideTable(SlideScreen screen, SlideLevel level) : C
         return true;
     }
 
-    /// <summary>The search takes a moment. Who pushes on meanwhile has it begin anew.</summary>
+    /// <summary>The search takes a moment. Whoever pushes on meanwhile has it begin anew.</summary>
     private void SeekWay()
     {
         var played = board.Played;

@@ -103,7 +103,7 @@ public abstract class LevelFeast(LevelScreen screen) : Feast
         Run(TobrinHelper.WaitForSomeTime(Shown, () => chest.Fill(light.WorldAt)));
     }
 
-    /// <summary>Who goes on before the chest has opened finds it over the next table.</summary>
+    /// <summary>Whoever goes on before the chest has opened finds it over the next table.</summary>
     protected override void GoOn(Action then)
     {
         var chance = World.Random;

@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Coins for who has not looked at the puzzles for days. They lie at the door of each.</summary>
+/// <summary>Coins for whoever has not looked at the puzzles for days. They lie at the door of each.</summary>
 public sealed class WelcomeCoins(World world)
 {
     /// <summary>After so many days away there are more.</summary>

@@ -57,7 +57,7 @@ public sealed class TrayFull : PuzzlePopup
         Parlour.Interrupt();
     }
 
-    /// <summary>Who gives up finds the level anew when he comes back.</summary>
+    /// <summary>Whoever gives up finds the level anew when he comes back.</summary>
     protected override void Leave()
     {
         screen.Book.Forget(screen.Level);

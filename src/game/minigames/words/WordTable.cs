@@ -81,7 +81,7 @@ public sealed class WordTable(WordScreen screen, WordGame game) : Component
         Help();
     }
 
-    /// <summary>Shows letters to who was away for long. The table may have waited for him all the time.</summary>
+    /// <summary>Shows letters to whoever was away for long. The table may have waited for him all the time.</summary>
     private void Help()
     {
         if (game.IsWon) return;

@@ -21,7 +21,7 @@ public sealed class Pack(World world, Product row) : IDeal
     public string Discount => Sale?.discountString ?? "";
     public DateTimeOffset? Ends => Sale?.EndAt(world.Host.Now());
 
-    /// <summary>Whether it is for sale now. Who sees no advertisements by themselves needs no pack against them.</summary>
+    /// <summary>Whether it is for sale now. Whoever sees no advertisements by themselves needs no pack against them.</summary>
     public bool IsThere => IAPManager.PriceOf(Product) != null && (!row.isSeasonal || Sale != null) && (AdManager.AreForced || !EndsBreaks);
 
     public bool IsSpecial => row.isSpecial;

@@ -3,7 +3,7 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Shows the player a pack that the tables call special: product, price and content stand in "Products", its time in "DynamicIAPData". It opens once each time, on the map, for who can pay for it.
+/// Shows the player a pack that the tables call special: product, price and content stand in "Products", its time in "DynamicIAPData". It opens once each time, on the map, for whoever can pay for it.
 /// Then it stands among the offers of the shop, and can be bought more than once.
 /// </summary>
 public sealed class SpecialOffer : HubFeature

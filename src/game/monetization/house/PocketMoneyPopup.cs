@@ -2,7 +2,7 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Asks whether the player wants to spend his pocket money on this, and says that no other money is meant. Who has too little reads how he can earn the rest, and how long he has for it.</summary>
+/// <summary>Asks whether the player wants to spend his pocket money on this, and says that no other money is meant. Whoever has too little reads how he can earn the rest, and how long he has for it.</summary>
 /// <param name="left">Called when he doesn't.</param>
 public sealed class PocketMoneyPopup(PocketMoney money, string product, int price, Action pay, Action left) : Popup
 {

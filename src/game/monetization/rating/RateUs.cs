@@ -42,7 +42,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
 
     public void Close() => Note("RateUsClosed", "rateUsClosedAnalytics");
 
-    /// <summary>The player has given some stars. Who has given all of them is never asked again.</summary>
+    /// <summary>The player has given some stars. Whoever has given all of them is never asked again.</summary>
     public void Take(int stars)
     {
         var isLiked = stars == Stars;
@@ -56,7 +56,7 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     /// <summary>Whether the way on leads out of the game.</summary>
     public static bool NeedsNetwork(int stars) => stars < Stars || Constant.instance.RatingPage is { Length: > 0 };
 
-    /// <summary>Who likes the game can say so on a page for everybody, or to his friends while there is none; everybody else writes a letter.</summary>
+    /// <summary>Whoever likes the game can say so on a page for everybody, or to his friends while there is none; everybody else writes a letter.</summary>
     public void LeadOn(int stars)
     {
         if (stars < Stars) MailComposer.openMailComposer(World, "RateUs");

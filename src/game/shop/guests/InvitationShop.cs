@@ -1,6 +1,6 @@
 namespace Festoria;
 
-/// <summary>Sells invitations to who has too few for a guest of the collection.</summary>
+/// <summary>Sells invitations to whoever has too few for a guest of the collection.</summary>
 public sealed class InvitationShop() : PackShop("Invitations", Showcase.Invitations)
 {
     protected override Wallet Purse => new() { At = Design.Place(160, 114) };

@@ -13,7 +13,7 @@ public class ClaimZovevUroreTutorial() : Tutorial(
 
     public override int GiftOf(Items booster) => booster == Items.INSTA_SERVE_BOOSTER && PlayerManager.instance.InstantServe == before ? Gift : 0;
 
-    /// <summary>Who skips it wants no lesson about the bell in the kitchen, either.</summary>
+    /// <summary>Whoever skips it wants no lesson about the bell in the kitchen, either.</summary>
     public override void Skipped()
     {
         PlayerManager.instance.InstantServe = Math.Max(PlayerManager.instance.InstantServe, before + WhenSkipped);

@@ -45,7 +45,7 @@ public class CustomerTimerTutorial() : Tutorial(
     new Tire(),
     new Say("When it is empty, your guest leaves. Be quick!") { IsWorried = true });
 
-/// <summary>Who is quicker uses both toasters at once.</summary>
+/// <summary>Whoever is quicker uses both toasters at once.</summary>
 public class FryTwoPuriTutorial() : Tutorial(
     new Guest(seat: 2, orders: [new(1, 0), new(1, 0)]) { MayBeThere = true },
     new Tap<RawBreadContainer>("Two pieces of toast? Use both toasters!"),

@@ -11,7 +11,7 @@ public class UpgradeRawBreadTutorial() : Tutorial(
     new Buy(Timetable.DrinkMachine, "Upgrade the drink machine."),
     new Press("Back", "Back to your guests!"));
 
-// One more upgrade, for who has not found it himself
+// One more upgrade, for whoever has not found it himself
 
 public class UpgradePlateTutorial() : UpgradeTutorial("More plates keep more dishes ready!", Timetable.Plates, "Upgrade the plates.");
 public class UpgradeFryerTutorial() : UpgradeTutorial("A better kitchen cooks faster!", Timetable.Toaster, "Upgrade the toaster.");

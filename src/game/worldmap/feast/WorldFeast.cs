@@ -71,7 +71,7 @@ public sealed class WorldFeast : BaseView, ITouch
 
     protected override void Begin() => Run(Celebrate());
 
-    /// <summary>Who has seen enough worlds goes on to the end.</summary>
+    /// <summary>Whoever has seen enough worlds goes on to the end.</summary>
     public void Pressed(Vector2 at) => earth.EndRound();
 
     public override void OnBack()
