@@ -37,5 +37,6 @@ internal sealed class Answers(Club club, Limits limits, ILogger log)
 
     /// <summary>A file that the owner offers to all players.</summary>
     public static IResult File(string folder, string name) =>
-        Path.GetFileName(name) == name && System.IO.File.Exists(Path.Combine(folder, name)) ? Results.File(Path.GetFullPath(Path.Combine(folder, name)), "application/zip") : Results.NotFound();
+        Path.GetFileName(name) == name && System.IO.File.Exists(Path.Combine(folder, name))
+            ? Results.File(Path.GetFullPath(Path.Combine(folder, name)), "application/zip") : Results.NotFound();
 }

@@ -27,7 +27,8 @@ internal sealed class Limits(int rate)
     public PartitionedRateLimiter<HttpContext> Newcomers { get; } = Each(new() { TokenLimit = rate, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromMinutes(15) });
 
     /// <summary>Letters in what games report. Each name that was not heard before costs some room for ever.</summary>
-    public PartitionedRateLimiter<HttpContext> Reports { get; } = Each(new() { TokenLimit = LongestRequest, TokensPerPeriod = 2 * rate, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
+    public PartitionedRateLimiter<HttpContext> Reports { get; } = Each(new()
+        { TokenLimit = LongestRequest, TokensPerPeriod = 2 * rate, ReplenishmentPeriod = TimeSpan.FromSeconds(1) });
 
     /// <summary>Lines in the log about a database that fails. Each request would write one, and a disk that is full would never be free again.</summary>
     public RateLimiter Complaints { get; } = new TokenBucketRateLimiter(new() { TokenLimit = 1, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromMinutes(10) });

@@ -22,7 +22,8 @@ public sealed class DistantClub(Uri address) : IClub, IDisposable
         return Ask(path, fields, secret, number) ?? default;
     }
 
-    /// <returns>Nothing when the club has not answered. A proxy that doesn't reach it, a busy server and a captive portal, where one has to log in first, only speak for themselves.</returns>
+    /// <returns>Nothing when the club has not answered. A proxy that doesn't reach it,
+    /// a busy server and a captive portal, where one has to log in first, only speak for themselves.</returns>
     private Reply? Ask(string path, IReadOnlyDictionary<string, string> fields, string secret, string number)
     {
         try

@@ -3,7 +3,8 @@ using System.Text;
 namespace Festoria.Social;
 
 /// <summary>
-/// Finds teams by any part of their names. Each name stands in a table of its own from each of its letters on: so a search looks at one place of an index, however many teams there are.
+/// Finds teams by any part of their names. Each name stands in a table of its own from each of its letters on:
+/// so a search looks at one place of an index, however many teams there are.
 /// There it is spelt in hexadecimal digits, which have the same order in every database.
 /// </summary>
 internal static class TeamNames
@@ -38,6 +39,7 @@ internal static class TeamNames
         });
 
         static List<(string Team, string Name)> Missing(Store.Session db) =>
-            db.All($"select id, sought from teams where sought <> '' and not exists (select 1 from names where team = teams.id)", static row => (row.GetString(0), row.GetString(1)));
+            db.All($"select id, sought from teams where sought <> '' and not exists (select 1 from names where team = teams.id)",
+                static row => (row.GetString(0), row.GetString(1)));
     }
 }
