@@ -11,7 +11,8 @@ public sealed class EventGroup(params HubFeature[] events) : HubGroup("Events", 
         get
         {
             HubFeature? next = null;
-            for (var i = 0; i < Inside.Count; i++) if (Inside[i] is { IsThere: true, Ends: not null } other && (next == null || IsBefore(other, next))) next = other; // the hub asks all the time, and an enumerator would cost memory
+            // the hub asks all the time, and an enumerator would cost memory
+            for (var i = 0; i < Inside.Count; i++) if (Inside[i] is { IsThere: true, Ends: not null } other && (next == null || IsBefore(other, next))) next = other;
             return next;
         }
     }

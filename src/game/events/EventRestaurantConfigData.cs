@@ -14,6 +14,7 @@ public sealed class EventRestaurantConfigData
 /// <param name="daysAfter">How many days after the holiday it ends, at midnight.</param>
 /// <param name="title">The colours of what stands on the plaques of its popups; without them, those of all other popups.</param>
 /// <param name="air">What is in the air above every map meanwhile; without it, what is there at other times.</param>
-public sealed record EventRestaurantConfigHolder(string eventId, string EventName, RestaurantConfig configs, string feast, int daysBefore, int daysAfter, TitleColours? title = null, IReadOnlyList<Airborne>? air = null);
+public sealed record EventRestaurantConfigHolder(string eventId, string EventName, RestaurantConfig configs, string feast,
+    int daysBefore, int daysAfter, TitleColours? title = null, IReadOnlyList<Airborne>? air = null);
 
 public sealed record TitleColours(string text, string edge);

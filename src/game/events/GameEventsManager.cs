@@ -28,7 +28,10 @@ public sealed class GameEventsManager : Manager<GameEventsManager>
     /// <summary>What the player calls an event.</summary>
     public static string NameOf(string eventId) => SeasonOf(eventId).EventName;
 
-    /// <summary>An event's levels are named by it: "Christmas 1" is no level of the map. The sign that joins them can't be seen: it tells this from other pairs of texts, which some languages turn around.</summary>
+    /// <summary>
+    /// An event's levels are named by it: "Christmas 1" is no level of the map. The sign that joins them can't be seen:
+    /// it tells this from other pairs of texts, which some languages turn around.
+    /// </summary>
     public static Phrase NameOf(string eventId, int level) => $"{NameOf(eventId)} \u2060{level}";
 
     /// <summary>Whether an event has just ended. Its kitchen is closed, and what was reached there can still be taken.</summary>

@@ -53,7 +53,8 @@ public sealed class Errands : Manager<Errands>
     public void Run(string path, IEnumerable<(string, string)> fields, string secret, Action<string>? then)
     {
         var form = fields.ToDictionary();
-        var errand = errands.Find(other => other.Path == path && other.Secret == secret && other.Fields.Count == form.Count && !other.Fields.Except(form).Any()); // the player tries again
+        // it is there already when the player tries again
+        var errand = errands.Find(other => other.Path == path && other.Secret == secret && other.Fields.Count == form.Count && !other.Fields.Except(form).Any());
         if (errand == null) errands.Add(errand = new(path, form, $"{Guid.NewGuid():N}", secret));
         askers[errand.Number] = askers.GetValueOrDefault(errand.Number) + then;
         if (!away.Add(errand.Number)) return;

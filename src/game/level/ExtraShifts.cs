@@ -2,7 +2,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>In each ten levels that are finished, one can be played once more. Which one it is, and which of its parts, is drawn by lot and stays until the player has won it.</summary>
+/// <summary>
+/// In each ten levels that are finished, one can be played once more. Which one it is, and which of its parts, is drawn by lot and stays until the player has won it.
+/// </summary>
 public static class ExtraShifts
 {
     private const int Block = 10;

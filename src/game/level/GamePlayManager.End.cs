@@ -107,7 +107,9 @@ public sealed partial class GamePlayManager
 
     private void Stop()
     {
-        (currentGameState, timerStarted, istimeron) = (GameState.OVER, false, false);
+        currentGameState = GameState.OVER;
+        timerStarted = false;
+        istimeron = false;
         GameView.instance.IsAlarmed = false;
         RestaurantLoader.instance.mainLoader.Rest(isStill: true);
     }
@@ -115,7 +117,9 @@ public sealed partial class GamePlayManager
     /// <summary>Lets the level run again. For some seconds no rule can end it: the player has paid for this, and the next food may be about to burn.</summary>
     private void GoOn()
     {
-        (currentGameState, Clock.Speed, mercyEnds) = (GameState.RUNNING, 1, Clock.Now + Mercy);
+        currentGameState = GameState.RUNNING;
+        Clock.Speed = 1;
+        mercyEnds = Clock.Now + Mercy;
         RestaurantLoader.instance.mainLoader.Rest(isStill: false);
     }
 

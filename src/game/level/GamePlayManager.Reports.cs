@@ -11,7 +11,8 @@ public sealed partial class GamePlayManager
 
     /// <summary>The restaurant, counted from 1 over all worlds.</summary>
     public static int GetRestaurantIndex() =>
-        PlayerManager.instance.CurrentSelectedTable + 1 + RestaurantManager.instance.data.restaurantConfigsPerRegion.Take(LevelManager.instance.currentRegionIndex).Sum(static world => world.configs.Length);
+        PlayerManager.instance.CurrentSelectedTable + 1 + RestaurantManager.instance.data.restaurantConfigsPerRegion
+            .Take(LevelManager.instance.currentRegionIndex).Sum(static world => world.configs.Length);
 
     /// <summary>Where the player has chosen his boosters: on the map, or over the result of the level before.</summary>
     private static string BoostersFrom => SceneHandler.instance.currentSceneName != Constants.GAMEPLAYSCENE ? "LevelBoosterActivated"
@@ -89,7 +90,8 @@ public sealed partial class GamePlayManager
             ("TotalSubLevels", LevelManager.instance.GetTotalSublevel()), ("Coin", coinsEarned), ("Time", time), ("Dish", dishServed), ("Like", likesRecieved),
             ("AngeryCustomer", angryCustomers), ("FoodBurned", numberOfFoodBurn), ("FoodDiscarded", foodDiscardedCount),
             ("Combo", GameView.instance.comboManager.TotalComboEarned), ("Candy", totalCandyUsed), ("MagicServe", totalMagicServeUsed), ("ZovevUrore", totalZovevUroreUsed),
-            ("SecondChance", Bit(isSecondChanceActive)), ("ExtraTime", Bit(isExtraTimeActive)), ("ExtraCustomer", Bit(isExtraCustomerActive)), ("Tables", GetRestaurantIndex()), .. Circumstances()]);
+            ("SecondChance", Bit(isSecondChanceActive)), ("ExtraTime", Bit(isExtraTimeActive)), ("ExtraCustomer", Bit(isExtraCustomerActive)),
+            ("Tables", GetRestaurantIndex()), .. Circumstances()]);
         if (isWin) ByteBrewManager.instance.LogProgressionCompleteEvent(levelIndex.ToString(), part);
         else ByteBrewManager.instance.LogProgressionFailEvent(levelIndex.ToString(), part);
     }

@@ -77,7 +77,8 @@ public sealed partial class GamePlayManager : Manager<GamePlayManager>
         var boosters = GameView.instance.boosterUI;
         boosters.Introduce();
         if (boosters.IsIntroducing) currentGameState = GameState.NONE; // no guest comes while the boosters are shown
-        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE) : Wait.Seconds(TargetIsRead + (TargetPanel.instanceOrNull?.Reading ?? 0));
+        yield return boosters.IsIntroducing ? Wait.Until(() => !boosters.IsIntroducing && currentGameState != GameState.PAUSE)
+            : Wait.Seconds(TargetIsRead + (TargetPanel.instanceOrNull?.Reading ?? 0));
         if (currentGameState == GameState.NONE) currentGameState = GameState.RUNNING;
         CallCustomers();
     }

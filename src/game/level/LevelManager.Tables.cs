@@ -62,7 +62,8 @@ public sealed partial class LevelManager
         var world = RestaurantManager.instance.data.restaurantConfigsPerRegion[currentRegionIndex];
         var restaurant = world.RestaurantOf(level);
         var first = world.levelsPerRestaurant.Take(restaurant).Sum();
-        var rows = Enumerable.Range(first, world.levelsPerRestaurant[restaurant]).SelectMany(i => Enumerable.Range(0, Parts).Select(part => tableConfig.Row(i, part))).OfType<LevelConfig>();
+        var rows = Enumerable.Range(first, world.levelsPerRestaurant[restaurant])
+            .SelectMany(i => Enumerable.Range(0, Parts).Select(part => tableConfig.Row(i, part))).OfType<LevelConfig>();
         return Pay.Of(rows, level - first, isFirst: currentRegionIndex + restaurant == 0);
     }
 

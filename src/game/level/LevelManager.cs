@@ -54,7 +54,8 @@ public sealed partial class LevelManager : Manager<LevelManager>
         currentRegionIndex = player.regionInfo!.regionIndex;
         var reached = 0;
         regions = [.. restaurants.data.restaurantConfigsPerRegion.Select((_, region) => new Region(region,
-            Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => player.levelData.ElementAtOrDefault(reached++)).Select(static level => new LevelData { subLevelIndex = level?.p ?? 0, hadTicket = level?.k ?? false })))];
+            Enumerable.Range(0, restaurants.LevelsOf(region)).Select(_ => player.levelData.ElementAtOrDefault(reached++))
+                .Select(static level => new LevelData { subLevelIndex = level?.p ?? 0, hadTicket = level?.k ?? false })))];
         SettleWorlds();
     }
 
@@ -73,7 +74,7 @@ public sealed partial class LevelManager : Manager<LevelManager>
     {
         if (!TutorialManager.instance.isNewTutorialEnable || World.Preferences.Has(nameof(BreadBlackTutorial)) || GetTotalSublevel() > 0) return false;
         OpenWorld();
-        EnergyManager.instance.AddEnergy(1); // who closed the game within the lesson did not lose that level
+        EnergyManager.instance.AddEnergy(1); // whoever closed the game within the lesson did not lose that level
         return LoadLevel(0);
     }
 

@@ -9,7 +9,8 @@ namespace Festoria;
 /// a half      coins 0.5   20 gems                                30 minutes of free lives
 /// a level     coins 1     40 gems    1 of the other boosters     an hour
 /// </code>
-/// A puzzle or a small pleasure brings a tenth, a task of the day a quarter, a film a half, what comes once a day a whole one, and a prize that takes days several: it shall change what the player does next.
+/// A puzzle or a small pleasure brings a tenth, a task of the day a quarter, a film a half,
+/// what comes once a day a whole one, and a prize that takes days several: it shall change what the player does next.
 /// </summary>
 public static class Pay
 {

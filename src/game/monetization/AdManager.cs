@@ -32,7 +32,8 @@ public sealed class AdManager : Manager<AdManager>
     public int? Last => Ads.Left is <= Few and var left ? left : null;
     public bool IsRewardAdAveilble() => Wait <= TimeSpan.Zero;
 
-    /// <param name="pay">Gives the player what he was promised. It is called in the frame in which the film counts as watched, whatever has become of the screen that promised it: both are in one save.</param>
+    /// <param name="pay">Gives the player what he was promised.
+    /// It is called in the frame in which the film counts as watched, whatever has become of the screen that promised it: both are in one save.</param>
     public void Watch(Action pay)
     {
         Report("AdStart", "RewardedAd");
@@ -48,7 +49,10 @@ public sealed class AdManager : Manager<AdManager>
         });
     }
 
-    /// <summary>The player comes back from a level, from a puzzle, from the upgrades or from another window, closes what he looks into every day, or goes on to the next puzzle. That is the moment for an advertisement that he has not asked for, when the last one was long ago.</summary>
+    /// <summary>
+    /// The player comes back from a level, from a puzzle, from the upgrades or from another window, closes what he looks into every day,
+    /// or goes on to the next puzzle. That is the moment for an advertisement that he has not asked for, when the last one was long ago.
+    /// </summary>
     public void Interrupt()
     {
         var constant = Constant.instance;
@@ -74,5 +78,6 @@ public sealed class AdManager : Manager<AdManager>
         if (isShown != isBannerShown) Ads.ShowBanner(isBannerShown = isShown);
     }
 
-    private static void Report(string what, string type) => ByteBrewManager.instance.LogEventWithProgress(what, ("Type", type), ("Placement", type == "Interstitial" ? "FromLevelScreen" : ""));
+    private static void Report(string what, string type) =>
+        ByteBrewManager.instance.LogEventWithProgress(what, ("Type", type), ("Placement", type == "Interstitial" ? "FromLevelScreen" : ""));
 }

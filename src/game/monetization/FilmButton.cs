@@ -3,7 +3,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Plays a film for a prize. Before the tap it says what the film brings and counts the last ones of the day, or how long the player has to wait for the next one.</summary>
+/// <summary>
+/// Plays a film for a prize. Before the tap it says what the film brings and counts the last ones of the day, or how long the player has to wait for the next one.
+/// </summary>
 public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain, int? Last)>
 {
     private readonly Phrase prize;
@@ -12,7 +14,13 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
 
     /// <param name="prize">What the film brings, as short as it can be said.</param>
     /// <param name="pay">Gives it to the player.</param>
-    public FilmButton(Phrase prize, Vector2 size, Action pay) => (this.prize, this.pay, Name, Size) = (prize, pay, "Watch", size);
+    public FilmButton(Phrase prize, Vector2 size, Action pay)
+    {
+        this.prize = prize;
+        this.pay = pay;
+        Name = "Watch";
+        Size = size;
+    }
 
     /// <summary>The prize can be had once. Then a tick stands in the place of the button.</summary>
     public bool PaysOnce { get; init; }
@@ -25,7 +33,8 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     {
         if (isPaid) Node.Add(new Picture("mark/tick", Size.Y * .7f));
         else if (Now.IsReady) ShowPrize();
-        else ShowWait(Node.Add(new TextButton("", "disabled", Size, Watch) { Name = "No film", Interactable = false, Refused = () => Node.Refuse("The next film isn't ready yet") }).Node);
+        else ShowWait(Node.Add(new TextButton("", "disabled", Size, Watch)
+            { Name = "No film", Interactable = false, Refused = () => Node.Refuse("The next film isn't ready yet") }).Node);
     }
 
     private void ShowPrize()

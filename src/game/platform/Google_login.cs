@@ -38,7 +38,9 @@ public sealed class Google_login : Manager<Google_login>
         PlayerManager.instance.OnLoginSuccess(Json.Read<Social.Answer<string>>(reply).data!);
     });
 
-    /// <summary>Lets another code stand for the player, and none of his old ones. The game knows it before it is asked for: when the answer is lost, an old code doesn't come back to life.</summary>
+    /// <summary>
+    /// Lets another code stand for the player, and none of his old ones. The game knows it before it is asked for: when the answer is lost, an old code doesn't come back to life.
+    /// </summary>
     /// <param name="done">Told why the new code doesn't stand for him yet; nothing when it does.</param>
     public void Renew(string token, Action<Phrase?> done)
     {

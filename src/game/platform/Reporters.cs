@@ -47,7 +47,8 @@ public sealed class AnalyticsManager() : Reporter<AnalyticsManager>("Firebase")
         Send(eventName, [("Level", LevelManager.instance.Reached), ("sub_level", LevelManager.instance.GetTotalSublevel()), .. data]);
 
     /// <summary>The player has taken something that the game gives away.</summary>
-    public void LogPrize(string eventName, ListOfItem prize) => LogEventWithProgress(eventName, ("rewared_Item", prize.rewaredItem.ToString()), ("rewared_Quantity", prize.rewaredAmount.ToString()));
+    public void LogPrize(string eventName, ListOfItem prize) =>
+        LogEventWithProgress(eventName, ("rewared_Item", prize.rewaredItem.ToString()), ("rewared_Quantity", prize.rewaredAmount.ToString()));
 
     public void LogLevelStartEvent(long level, long subLevel) => Send("level_start", ("level", level), ("SubLevel", subLevel));
     public void LogLevelEndEvent(long level, long subLevel, bool hasWon) => Send("level_end", ("level", level), ("SubLevel", subLevel), ("success", hasWon.ToString()));

@@ -46,7 +46,8 @@ public sealed class EnergyManager : Manager<EnergyManager>
         ReloadAfterDeleteData();
         infiniteLength = World.Preferences.GetFloat(Constants.INFINITE_LIFE_SEC);
         infiniteStart = new(World, Constants.INFINITE_ENERGY_START_TIME);
-        if (!DateTimeOffset.TryParse(World.Preferences.GetText(Constants.LAST_ENERGY_ADDED_TIME), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out lastAdded)) lastAdded = Now;
+        if (!DateTimeOffset.TryParse(World.Preferences.GetText(Constants.LAST_ENERGY_ADDED_TIME), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out lastAdded))
+            lastAdded = Now;
         if (!IsEnergyFull()) Stamp(lastAdded);
         if (IsInfinite && !infiniteStart.IsSet) infiniteStart.SetToNow();
         if (energyAmount < 0 || energyAmount > maxEnergyAmount) energyAmount = maxEnergyAmount;
@@ -55,7 +56,9 @@ public sealed class EnergyManager : Manager<EnergyManager>
     protected override void Enabled() => World.Closing += StampOnClosing;
     protected override void Disabled() => World.Closing -= StampOnClosing;
 
-    /// <summary>A player who closes the game in a level waits the whole time for the next life. Of endless lives he keeps what is left, also when the clock is set back before he returns.</summary>
+    /// <summary>
+    /// A player who closes the game in a level waits the whole time for the next life. Of endless lives he keeps what is left, also when the clock is set back before he returns.
+    /// </summary>
     private void StampOnClosing()
     {
         if (IsInfinite) StartInfinite(InfiniteTimerLeft);

@@ -9,7 +9,9 @@ namespace Festoria;
 /// <param name="AreGems">What is put by are gems.</param>
 public sealed record Saving(string Icon, Phrase Name, int Amount, Phrase Meaning, bool IsFull = false, bool AreGems = false);
 
-/// <summary>A manager or a feature of the hub that puts something by for the player with each round that he wins. The result of the round shows it. It has to register nowhere.</summary>
+/// <summary>
+/// A manager or a feature of the hub that puts something by for the player with each round that he wins. The result of the round shows it. It has to register nowhere.
+/// </summary>
 public interface IPutsBy
 {
     /// <summary>What the last one has added.</summary>

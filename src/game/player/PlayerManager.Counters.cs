@@ -1,6 +1,7 @@
 namespace Festoria;
 
-// The counters. Each change is saved, and then told to the screens that show the counter. Kinds without a field of their own in the player's record are counted among the preferences.
+// The counters. Each change is saved, and then told to the screens that show the counter.
+// Kinds without a field of their own in the player's record are counted among the preferences.
 public sealed partial class PlayerManager
 {
     private static readonly Dictionary<Items, (Func<PlayerManager, int> Get, Action<PlayerManager, int> Set)> Counters = new()

@@ -72,7 +72,8 @@ public sealed partial class PlayerManager : Manager<PlayerManager>
         data.piggyGems = Math.Max(0, data.piggyGems);
         data.upgradesData = (data.upgradesData ?? new Dictionary<string, int>()).ToDictionary(static u => u.Key, static u => Math.Max(0, u.Value));
         data.upgradesOpensAtData ??= new Dictionary<string, int[]>();
-        data.levelData = [.. (data.levelData ?? []).DefaultIfEmpty().Select(static level => new LevelDataItem { p = Math.Clamp(level?.p ?? 0, 0, 3), s = level?.s ?? 0, k = level?.k ?? false })];
+        data.levelData = [.. (data.levelData ?? []).DefaultIfEmpty()
+            .Select(static level => new LevelDataItem { p = Math.Clamp(level?.p ?? 0, 0, 3), s = level?.s ?? 0, k = level?.k ?? false })];
         data.giftboxRewardData = data.giftboxRewardData?.ConvertAll(static world => new GiftboxRewardData { isGiftboxClaimed = world?.isGiftboxClaimed ?? [] });
         var achievements = data.achievementData?.playerAchievements ?? [];
         foreach (var (id, achievement) in achievements) if (achievement == null) achievements.Remove(id);

@@ -75,7 +75,8 @@ public sealed class RewaredView(RewardPack pack, Phrase title, Action taken) : G
 
     protected override void Leave(float seconds)
     {
-        for (var i = 0; i < items.Count; i++) Fly(items[i], UIManager.instance.mainUI?.HomeOf(pack.listOfItems[i].rewaredItem) ?? new(items[i].At.X * .3f, 700 + World.Beyond.Y), seconds - .2f, .08f * i);
+        for (var i = 0; i < items.Count; i++)
+            Fly(items[i], UIManager.instance.mainUI?.HomeOf(pack.listOfItems[i].rewaredItem) ?? new(items[i].At.X * .3f, 700 + World.Beyond.Y), seconds - .2f, .08f * i);
     }
 
     private void Fly(Node item, Vector2 to, float seconds, float delay)

@@ -27,5 +27,6 @@ public sealed class Demand
         return (int)Math.Round(coins / 5) * 5;
     }
 
-    private bool Has(OrderDishes order, string food) => file.dishes.ElementAtOrDefault(order.foodID) is { } dish && (dish.@class == food || dish.recipes[order.reciepeIndex].Contains(food));
+    private bool Has(OrderDishes order, string food) =>
+        file.dishes.ElementAtOrDefault(order.foodID) is { } dish && (dish.@class == food || dish.recipes[order.reciepeIndex].Contains(food));
 }

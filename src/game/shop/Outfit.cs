@@ -21,7 +21,8 @@ public static class Outfit
                 if (before >= level) continue;
                 var pieces = KitchenFile.Read(world, config.restaurantID).pieces.FindAll(static piece => piece.upgradesWith == null);
                 if (before + levels < level) foreach (var piece in pieces) upgrades[piece.itemId] = piece.upgradeCost.Length - 1;
-                else data.consumableData.sc = Buy(pieces, [.. world.Tables.Read<List<LevelConfig>>($"json/world_{number}").Where(row => row.hasKey && row.level > before && row.level < level)],
+                else data.consumableData.sc = Buy(pieces,
+                    [.. world.Tables.Read<List<LevelConfig>>($"json/world_{number}").Where(row => row.hasKey && row.level > before && row.level < level)],
                     upgrades, PurseAfter(before), before - LevelsBefore(number));
                 before += levels;
             }

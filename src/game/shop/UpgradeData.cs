@@ -8,7 +8,8 @@ public abstract class UpgradeData
         (itemId, itemName, opensAtLevel, upgradeCost) = (id ?? row.itemId, row.itemName, row.opensAtLevel, row.upgradeCost);
         (upgradesWith, UnlocksAtLevel) = (row.upgradesWith ?? itemId, row.UnlocksAtLevel);
         looksWith = row.looksWith;
-        upgradeOpensAt = [.. row.forceUpgradeAt.Select(static at => at.Split('-') is [{ Length: > 0 } level, .. var part] ? (int.Parse(level), part.Length > 0 ? int.Parse(part[0]) : 1) : default)];
+        upgradeOpensAt = [.. row.forceUpgradeAt.Select(static at => at.Split('-') is [{ Length: > 0 } level, .. var part]
+            ? (int.Parse(level), part.Length > 0 ? int.Parse(part[0]) : 1) : default)];
     }
 
     /// <summary>Names the thing in the player's record.</summary>

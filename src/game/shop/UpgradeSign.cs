@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The sign at a button that leads to the upgrades: red when the next level calls for one, a coin or a gem when the player has enough of them for one, and a tick when there is nothing to buy for now.</summary>
+/// <summary>
+/// The sign at a button that leads to the upgrades: red when the next level calls for one,
+/// a coin or a gem when the player has enough of them for one, and a tick when there is nothing to buy for now.
+/// </summary>
 public sealed class UpgradeSign : Component
 {
     private readonly Badge call = new();
@@ -19,7 +22,8 @@ public sealed class UpgradeSign : Component
     public void Show(List<Upgrade> all, bool isCalling)
     {
         call.IsUrgent = isCalling;
-        look.Sprite = isCalling ? "" : IsDone(all) ? "mark/tick" : all.Exists(static upgrade => upgrade.IsAffordable) ? "icon/coin" : all.Exists(static upgrade => upgrade.IsEasyWithGems) ? "icon/gem" : "";
+        look.Sprite = isCalling ? "" : IsDone(all) ? "mark/tick" : all.Exists(static upgrade => upgrade.IsAffordable)
+            ? "icon/coin" : all.Exists(static upgrade => upgrade.IsEasyWithGems) ? "icon/gem" : "";
     }
 
     public static bool IsDone(List<Upgrade> all) => !all.Exists(static upgrade => upgrade.IsOnSale);

@@ -4,7 +4,10 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>The chef who gives the lessons, in a frame, with his words beside him. He is there when he has something to say. He is at the left, and goes over to the right when what he speaks of lies there.</summary>
+/// <summary>
+/// The chef who gives the lessons, in a frame, with his words beside him. He is there when he has something to say.
+/// He is at the left, and goes over to the right when what he speaks of lies there.
+/// </summary>
 public sealed class TutorialChef : Component
 {
     /// <summary>The free space around his words.</summary>
@@ -20,7 +23,8 @@ public sealed class TutorialChef : Component
     private readonly Picture frame, figure, panel;
     private readonly Picture tap = Panels.Tag("Tap", 150);
 
-    /// <param name="isAboveCounter">There he leaves the kitchen free, else he is at the lower edge, and leaves the guests free. His words end before the button in its middle.</param>
+    /// <param name="isAboveCounter">There he leaves the kitchen free, else he is at the lower edge,
+    /// and leaves the guests free. His words end before the button in its middle.</param>
     public TutorialChef(bool isAboveCounter)
     {
         (home, place, width) = isAboveCounter ? (Place(150, 430), Place(530, 330), 500) : (Place(150, 928), Place(490, 946), 420);

@@ -147,7 +147,9 @@ public sealed class TutorialView : BaseView, ITouch
             spotlight.Darken(isPlayersTurn: false);
         }
         else spotlight.Brighten();
-        (Target, IsTapped, reader) = (null, false, null);
+        Target = null;
+        IsTapped = false;
+        reader = null;
         hand.Node.IsActive = ring.Node.IsActive = false;
     }
 
@@ -195,7 +197,9 @@ public sealed class TutorialView : BaseView, ITouch
         chef.Beckons = TakesAnyTap;
     }
 
-    /// <summary>Comes before all views that are open, and takes three places in their order: for the shade, for what is lifted, and for itself. Popups that open later lie over them.</summary>
+    /// <summary>
+    /// Comes before all views that are open, and takes three places in their order: for the shade, for what is lifted, and for itself. Popups that open later lie over them.
+    /// </summary>
     private void Rise()
     {
         UIManager.instance.BringToFront(this);

@@ -48,7 +48,8 @@ public sealed class HubButtons(Node screen) : Component
     public bool Greet(PopupName from = PopupName.None)
     {
         if (!LevelManager.instance.IsReached(2)) return false;
-        var greeting = HubFeatures.instance.All.Where(feature => feature is { MayGreet: true, Greeting: { } turn } && turn >= from && Greetings.instance.MayCome(turn)).MinBy(static feature => feature.Greeting);
+        var greeting = HubFeatures.instance.All.Where(feature => feature is { MayGreet: true, Greeting: { } turn } && turn >= from && Greetings.instance.MayCome(turn))
+            .MinBy(static feature => feature.Greeting);
         if (greeting is { Greeting: PopupName.None }) screen.Open(greeting.Open());
         else if (greeting != null) Run(Greet(greeting));
         return greeting != null;

@@ -98,7 +98,9 @@ public sealed class MainUI : BaseView
         PlayerManager.instance.Unseen = [];
     }
 
-    /// <summary>Lets one thing at most come to the player by itself. What he has earned with his last round comes always, one after the other, and so does the way on to his next one.</summary>
+    /// <summary>
+    /// Lets one thing at most come to the player by itself. What he has earned with his last round comes always, one after the other, and so does the way on to his next one.
+    /// </summary>
     /// <returns>Whether something does.</returns>
     private bool Greet()
     {

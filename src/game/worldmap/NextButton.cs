@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The hub's green button, the short way on: to the next level, or to a world that has just opened. A sign says why, when it leads back. Where no more levels are ready, only a sign is there.</summary>
+/// <summary>
+/// The hub's green button, the short way on: to the next level, or to a world that has just opened.
+/// A sign says why, when it leads back. Where no more levels are ready, only a sign is there.
+/// </summary>
 /// <param name="next">Counted from 0 within the world.</param>
 /// <param name="open">Called with that level.</param>
 public sealed class NextButton(int next, Action<int> open) : Display<(bool IsWorldNew, int World)>

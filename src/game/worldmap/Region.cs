@@ -1,6 +1,9 @@
 namespace Festoria;
 
-/// <summary>A world on the map: its levels with their keys, and the gifts for them. Every ten keys bring a gift and open the next ten levels, and with them the next restaurant; the last gift opens the next world.</summary>
+/// <summary>
+/// A world on the map: its levels with their keys, and the gifts for them.
+/// Every ten keys bring a gift and open the next ten levels, and with them the next restaurant; the last gift opens the next world.
+/// </summary>
 /// <param name="index">Counted from 0.</param>
 public sealed class Region(int index, IEnumerable<LevelData> levels)
 {
@@ -75,7 +78,8 @@ public sealed class Region(int index, IEnumerable<LevelData> levels)
     }
 
     /// <summary>
-    /// Lets the stored place on the map follow from the keys that are won and the gifts that were given. Gifts of which the record knows nothing were given when their ten levels have been opened.
+    /// Lets the stored place on the map follow from the keys that are won and the gifts that were given.
+    /// Gifts of which the record knows nothing were given when their ten levels have been opened.
     /// </summary>
     public void Settle()
     {

@@ -19,7 +19,9 @@ public sealed class RestaurantConfigHolder
     /// <summary>What is in the air above its map.</summary>
     public List<Airborne> air { get; init; } = [];
 
-    /// <summary>The restaurant of a level, counted from 0. Levels count from 1 within the world; for a level that it doesn't have, the answer is the number of restaurants.</summary>
+    /// <summary>
+    /// The restaurant of a level, counted from 0. Levels count from 1 within the world; for a level that it doesn't have, the answer is the number of restaurants.
+    /// </summary>
     public int RestaurantOf(int levelNo)
     {
         var restaurant = 0;

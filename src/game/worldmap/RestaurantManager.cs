@@ -17,7 +17,10 @@ public sealed class RestaurantManager : Manager<RestaurantManager>
     public RestaurantConfigHolder holder => data.restaurantConfigsPerRegion[regionIndex];
     /// <summary>The current restaurant.</summary>
     public RestaurantConfig config { get; private set; } = null!;
-    /// <summary>The rooms of the current restaurant: what the names of their pictures begin with, and what stands in them. A season has its own, the restaurants of a world share theirs unless one is furnished by itself.</summary>
+    /// <summary>
+    /// The rooms of the current restaurant: what the names of their pictures begin with, and what stands in them.
+    /// A season has its own, the restaurants of a world share theirs unless one is furnished by itself.
+    /// </summary>
     public (string Name, List<RoomThing> Things) Rooms => isSeason ? (config.restaurantID, EventData.room) : (holder.regionName, config.room ?? holder.room);
     private bool isSeason => EventData.EventConfig.Exists(season => season.configs == config);
 

@@ -20,7 +20,8 @@ public sealed class Achievement(AchievementManagerNew achievements, AchievementT
     public override Phrase Text => LevelManager.instance.IsReached(task.opensAt) ? Phrase.Of(task.task, Target) : $"From level {task.opensAt}";
     public override int Progress => Math.Max(achievements.ProgressOf(Type).progress, state?.Invoke() ?? 0);
     public override int Target => task.targets[Tier];
-    public override ListOfItem Reward => task.rewardItem == Items.COINS ? ListOfItem.Coins(task.levels[Tier]) : new(task.rewardItem, (int)(task.levels[Tier] * RewardData.Of(task.rewardItem)!.PerLevel));
+    public override ListOfItem Reward =>
+        task.rewardItem == Items.COINS ? ListOfItem.Coins(task.levels[Tier]) : new(task.rewardItem, (int)(task.levels[Tier] * RewardData.Of(task.rewardItem)!.PerLevel));
     public override bool IsTaken => Taken >= task.targets.Length;
 
     public override void Act(Node card) => achievements.Claim(this, card);

@@ -7,7 +7,8 @@ namespace Festoria;
 /// <param name="dish">What every dish has, as every restaurant has <paramref name="stars"/> and <paramref name="kitchen"/>.</param>
 /// <param name="stars">Its targets are percents of the stars that a restaurant has.</param>
 /// <param name="dishes">For each restaurant its dishes, and the names under which saved games count them. A dish that got another name keeps the one in saved games.</param>
-public sealed record AchievementModel(AchievementTask[] general, AchievementTask dish, AchievementTask stars, AchievementTask kitchen, Dictionary<string, Dictionary<string, string>> dishes);
+public sealed record AchievementModel(AchievementTask[] general, AchievementTask dish, AchievementTask stars,
+    AchievementTask kitchen, Dictionary<string, Dictionary<string, string>> dishes);
 
 /// <param name="targets">One for each tier, each higher than the one before.</param>
 /// <param name="levels">How many levels the reward of each tier is worth.</param>
@@ -16,7 +17,8 @@ public sealed record AchievementModel(AchievementTask[] general, AchievementTask
 /// <param name="deed">What is counted. Without it the progress follows from the player's guests, keys, stars and restaurants.</param>
 /// <param name="what">The only booster that counts.</param>
 /// <param name="opensAt">The level of the game from which the player can do it.</param>
-public sealed record AchievementTask(int[] targets, Items rewardItem, float[] levels, string task, string taskName = "", string type = "", Deed? deed = null, string? what = null, int opensAt = 1);
+public sealed record AchievementTask(int[] targets, Items rewardItem, float[] levels, string task, string taskName = "",
+    string type = "", Deed? deed = null, string? what = null, int opensAt = 1);
 
 /// <summary>How far the player is with his achievements. One that he has not begun is not in it.</summary>
 public sealed class PlayerAchievementDataModel : IRecord

@@ -66,7 +66,8 @@ public sealed class AchievementPage(List<AchievementTaskList> lists) : Component
     private IEnumerator<Wait> ShowReward()
     {
         yield return Wait.EndOfFrame;
-        Node[] rewards = [.. Shown.Tasks.Index().Where(static task => task.Item.IsReady).Select(task => cards.Content.Children[^(Shown.Tasks.Length - task.Index)])]; // a title may stand before the cards
+        // a title may stand before the cards
+        Node[] rewards = [.. Shown.Tasks.Index().Where(static task => task.Item.IsReady).Select(task => cards.Content.Children[^(Shown.Tasks.Length - task.Index)])];
         if (rewards.Length > 0 && !Array.Exists(rewards, IsInSight)) cards.GlideTo(rewards[0].At, seconds: .5f);
     }
 }

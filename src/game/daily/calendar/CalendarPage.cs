@@ -39,7 +39,7 @@ public sealed class CalendarPage(DailyRewardsManager calendar) : Component
     /// <summary>The prize is the player's at once, and flies from its card.</summary>
     private void OnClaimClick(Node card)
     {
-        World.Preferences.SetInt(nameof(DailyRewardTutorial), 1); // who has found it needs no lesson
+        World.Preferences.SetInt(nameof(DailyRewardTutorial), 1); // whoever has found it needs no lesson
         var prizes = calendar.PrizesOf(calendar.Today);
         if (!calendar.Claim()) return;
         foreach (var prize in prizes) RewardManager.instance.Fly(prize.rewaredItem, card);

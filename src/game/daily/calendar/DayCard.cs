@@ -63,7 +63,8 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action<Node> 
         var card = Node.Add(new Picture("day/past")).Node;
         card.Add(new Label($"Day {day + 1}", TextStyles.Caption) { At = new(0, Head), Order = OfWords });
         card.Add(new Picture(prize.Icon, 86) { At = new(0, 2), Order = OfWords });
-        card.Add(new Label(prize.levels > 0 ? prize.Name : prize.InWords(), TextStyles.Caption) { At = new(0, -62), Order = OfWords }); // coins would be as many as on today's level
+        // coins would be as many as on today's level
+        card.Add(new Label(prize.levels > 0 ? prize.Name : prize.InWords(), TextStyles.Caption) { At = new(0, -62), Order = OfWords });
         card.Add(new Picture("mark/tick", 54) { At = new(72, 76), Order = OfWords });
     }
 

@@ -3,7 +3,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>How many tasks the player has claimed of those that he needs for the gift of the day, and the gift. Afterwards it counts down to the next tasks. Before the first one, it says what has come from the day before.</summary>
+/// <summary>
+/// How many tasks the player has claimed of those that he needs for the gift of the day, and the gift.
+/// Afterwards it counts down to the next tasks. Before the first one, it says what has come from the day before.
+/// </summary>
 public sealed class DailyGift(DailyTaskManager manager) : Display<(int Claimed, bool IsTaken, bool IsLate)>
 {
     private static readonly Vector2 Track = new(570, 52);

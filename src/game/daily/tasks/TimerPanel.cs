@@ -18,7 +18,12 @@ public sealed class TimerPanel : Popup
     private int shown = -1;
     private bool isPaid;
 
-    public TimerPanel(DailyHappinessManager manager, Pleasure pleasure) => (this.manager, this.pleasure, ShouldVisibleCurrencyPanel) = (manager, pleasure, true);
+    public TimerPanel(DailyHappinessManager manager, Pleasure pleasure)
+    {
+        this.manager = manager;
+        this.pleasure = pleasure;
+        ShouldVisibleCurrencyPanel = true;
+    }
 
     public override string[] Sheets => ["ui-daily"];
     protected override bool IsShownOnce => true;
@@ -54,7 +59,9 @@ public sealed class TimerPanel : Popup
     {
         isPaid = true;
         manager.Complete(pleasure, joy);
-        (clock.Text, words.Text, note.Text) = ($"+{pleasure.Reward.rewaredAmount}", "Well done!", "");
+        clock.Text = $"+{pleasure.Reward.rewaredAmount}";
+        words.Text = "Well done!";
+        note.Text = "";
         SoundManager.instance?.PlayAchievementSparkle();
         board.Burst(Sprays.Confetti, new(0, 120));
         Run(TobrinHelper.WaitForSomeTime(ThanksAreSeen, HideView));

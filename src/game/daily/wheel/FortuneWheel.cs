@@ -36,7 +36,8 @@ public sealed class FortuneWheel : Component
         }
         Frame(Node, Width);
         lights = Node.Add(new Node("lights") { IsActive = false });
-        for (var i = 0; i < Lamps / 2; i++) lights.Add(new Node("lamp") { Angle = 720f / Lamps * i }).Add(new Picture("fx/glow", 72) { At = new(0, 294), Tint = ((Colour)"#ffe9a0").AsLight() });
+        for (var i = 0; i < Lamps / 2; i++)
+            lights.Add(new Node("lamp") { Angle = 720f / Lamps * i }).Add(new Picture("fx/glow", 72) { At = new(0, 294), Tint = ((Colour)"#ffe9a0").AsLight() });
         pointer = Node.Add(new Picture("wheel/pointer", 100) { Pivot = new(.5f, .64f), At = new(0, 326) }).Node;
     }
 

@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The wheels of fortune: one can be spun once a day, one for gems, and one for money. Chance draws the prize before the wheel moves, so that nobody loses it who leaves the game meanwhile.</summary>
+/// <summary>
+/// The wheels of fortune: one can be spun once a day, one for gems, and one for money.
+/// Chance draws the prize before the wheel moves, so that nobody loses it who leaves the game meanwhile.
+/// </summary>
 public sealed class FortuneWheelManager : HubFeature, ISeller
 {
     private const string Prize = "wheel of fortune", PaidKey = "FortuneWheelPaidSpins";
@@ -67,7 +70,8 @@ public sealed class FortuneWheelManager : HubFeature, ISeller
 /// <param name="product">What has to be bought for a spin, when it costs money.</param>
 /// <param name="wheelItems">The prizes in its sectors, clockwise. All are equally likely.</param>
 /// <param name="jackpots">The places of those sectors, counted from 0, whose prize is shown larger and without its amount.</param>
-public sealed record FortuneWheelModel(string wheelId, string wheelName, int price, IReadOnlyList<ListOfItem> wheelItems, string? product = null, IReadOnlyList<int>? jackpots = null)
+public sealed record FortuneWheelModel(string wheelId, string wheelName, int price, IReadOnlyList<ListOfItem> wheelItems,
+    string? product = null, IReadOnlyList<int>? jackpots = null)
 {
     public string? Sold => product == null ? null : Constants.Shop + product;
     public bool IsFree => price == 0 && product == null;

@@ -47,7 +47,8 @@ public sealed class HarvestPopup : TrackPopup
         bool[] rows = harvest.HasPremiumRow ? [false, true] : [false];
         foreach (var premium in rows) AddRow(beds, road, premium, AtTheLeft, stage => new HarvestPlant(harvest, road, stage, premium));
         beds.Add(road).At = new(0, Garden / 2 - Water);
-        foreach (var premium in rows) AddRow(beds, road, premium, BesideIt, stage => new StageCard(harvest, stage, premium, Card)); // after all that grows, for they lie on another sheet
+        // after all that grows, for they lie on another sheet
+        foreach (var premium in rows) AddRow(beds, road, premium, BesideIt, stage => new StageCard(harvest, stage, premium, Card));
         list.Show(new(road.XOf(Math.Max(0, (track.Next?.Stage ?? track.Ahead) - 1)), 0));
     }
 

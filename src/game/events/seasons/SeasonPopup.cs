@@ -32,7 +32,8 @@ public sealed class SeasonPopup : TrackPopup
     private void AddRows(float y, float height, bool hasPremium)
     {
         Sign(new Picture("icon/gift", Icon), "Free", TextStyles.Head, y - Free / 2);
-        if (hasPremium) Sign(season.Price == null ? new Picture("icon/crown", Icon) : new Button("icon/crown", () => Node.Open(new PremiumPopup(season)), Icon), "Premium", TextStyles.Number, y - height + Premium / 2);
+        if (hasPremium) Sign(season.Price == null ? new Picture("icon/crown", Icon) : new Button("icon/crown", () => Node.Open(new PremiumPopup(season)), Icon),
+            "Premium", TextStyles.Number, y - height + Premium / 2);
         var list = board.Add(new Scroll { Name = "list", Size = new(Inside - Names - 24, height), Horizontal = true, Vertical = false });
         list.At = new(Names / 2, y - height / 2);
         var track = season.Track;

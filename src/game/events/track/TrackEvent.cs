@@ -30,7 +30,9 @@ public abstract class TrackEvent : HubFeature, ISeller
     /// <summary>Gives the player what he has reached in any event and not taken while it was there.</summary>
     public static List<ListOfItem> HandOverLeft()
     {
-        List<ListOfItem> left = [.. HubFeatures.instance.All.OfType<TrackEvent>().SelectMany(static held => held.Tracks).Where(static track => track.HasLeft).SelectMany(static track => track.TakeLeft())];
+        List<ListOfItem> left = [.. HubFeatures.instance.All.OfType<TrackEvent>()
+            .SelectMany(static held => held.Tracks)
+            .Where(static track => track.HasLeft).SelectMany(static track => track.TakeLeft())];
         foreach (var (item, amount) in left) RewardManager.instance.AddItemToDataManager(item, amount);
         return left;
     }

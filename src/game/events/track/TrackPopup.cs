@@ -3,7 +3,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The popup of an event that pays along a track. What each of them shows is its own; all have a large frame of their colours, a clock, and things that come down over the whole screen.</summary>
+/// <summary>
+/// The popup of an event that pays along a track. What each of them shows is its own;
+/// all have a large frame of their colours, a clock, and things that come down over the whole screen.
+/// </summary>
 public abstract class TrackPopup(TrackEvent held) : Popup
 {
     protected const float Width = 1640, Frame = 34, Inside = Width - 2 * Frame, Ground = 150;
@@ -50,6 +53,7 @@ public sealed class PremiumDoor(TrackEvent held) : Display<bool>
 
     protected override void Show()
     {
-        if (Now) Node.Add(new BuyButton(held.Product, $"<icon/crown> {held.Price}", "orange", new(330, Popup.FootHeight), () => Node.View().Open(new PremiumPopup(held))) { Name = "Premium row" });
+        if (Now) Node.Add(new BuyButton(held.Product, $"<icon/crown> {held.Price}", "orange", new(330, Popup.FootHeight), () => Node.View().Open(new PremiumPopup(held)))
+            { Name = "Premium row" });
     }
 }

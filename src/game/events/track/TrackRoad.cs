@@ -8,7 +8,9 @@ namespace Festoria;
 /// <param name="Ahead">The sign of a stage that lies ahead, and of one that is reached.</param>
 public sealed record RoadLook(float Pitch, string Back, string Fill, string Ahead, string Reached, float Sign);
 
-/// <summary>The way along a track: a bar that fills as the player gets on, and a sign for each stage. What he has reached since he last looked is reached once more before his eyes.</summary>
+/// <summary>
+/// The way along a track: a bar that fills as the player gets on, and a sign for each stage. What he has reached since he last looked is reached once more before his eyes.
+/// </summary>
 public sealed class TrackRoad(RewardTrack track, RoadLook look) : Component
 {
     private const float Calm = .5f, Stride = .45f;
@@ -69,7 +71,9 @@ public sealed class TrackRoad(RewardTrack track, RoadLook look) : Component
     }
 }
 
-/// <summary>The sign of a stage on the bar, with what it takes to reach it. All signs lie over all cards, and their numbers over them: so each sheet is drawn in one call.</summary>
+/// <summary>
+/// The sign of a stage on the bar, with what it takes to reach it. All signs lie over all cards, and their numbers over them: so each sheet is drawn in one call.
+/// </summary>
 public sealed class StageMark(RoadLook look, int at, bool isReached) : Component
 {
     private Picture sign = null!;

@@ -6,7 +6,8 @@ namespace Festoria;
 public sealed class RaceMarks(World world, string key)
 {
     private const int Kept = 60;
-    private readonly List<int> races = [.. world.Preferences.GetText(key).Split(' ').Select(static text => int.TryParse(text, out var race) ? race : 0).Where(static race => race > 0)];
+    private readonly List<int> races = [.. world.Preferences.GetText(key).Split(' ').Select(static text => int.TryParse(text, out var race) ? race : 0)
+        .Where(static race => race > 0)];
 
     public bool Has(int race) => races.Contains(race);
 

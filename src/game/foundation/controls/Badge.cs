@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>A dot at the corner of a button. It says how many there are of something, or only that the player can take something there. It hops when that changes, and is gone when there is nothing.</summary>
+/// <summary>
+/// A dot at the corner of a button. It says how many there are of something, or only that the player can take something there.
+/// It hops when that changes, and is gone when there is nothing.
+/// </summary>
 public sealed class Badge : Component
 {
     private const float Wide = 50, Small = 38;

@@ -3,7 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Tells the taps that are meant for what has just appeared from those that a hurried hand still makes for what was there before: these go on without a pause. After a while every tap counts.
+/// Tells the taps that are meant for what has just appeared from those that a hurried hand still makes for what was there before:
+/// these go on without a pause. After a while every tap counts.
 /// </summary>
 /// <param name="seconds">As long as this no tap can be meant for it: nobody has seen it yet.</param>
 /// <param name="pause">Seconds without a tap after which the hand has paused.</param>

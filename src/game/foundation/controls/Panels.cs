@@ -79,7 +79,9 @@ public static class Panels
     public static Picture Row(string icon, string name, Vector2 size, Action? tapped = null)
     {
         var row = tapped == null ? new Picture("panel/board") : new Button("panel/board", tapped);
-        (row.Name, row.Size, row.Zoom) = (name, size, .8f);
+        row.Name = name;
+        row.Size = size;
+        row.Zoom = .8f;
         row.Node.Add(new Picture(icon, 76) { At = new(68 - size.X / 2, 4) });
         row.Node.Add(new Label(name, TextStyles.Head) { Pivot = new(0, .5f), At = new(132 - size.X / 2, 4) });
         if (tapped == null) return row;

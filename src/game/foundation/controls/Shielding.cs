@@ -14,22 +14,27 @@ public static class Shielding
     /// <summary>Seconds that a finger is on its way to a button that the player has chosen.</summary>
     private const float Reach = .8f;
 
-    /// <summary>Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers, or still be tapping there.</summary>
+    /// <summary>
+    /// Catches all taps for a moment, for something that has opened by itself: the player may just have been about to tap what it covers, or still be tapping there.
+    /// </summary>
     public static void CatchTaps(this Node node, float seconds) => node.Add(new Veil()).Node.Attach(new Shield(seconds));
 
     /// <summary>
-    /// For something that has opened by itself over what the player looked at: his tap still goes to what he aimed at. In the first moment that is every tap, for he has seen nothing else;
+    /// For something that has opened by itself over what the player looked at:
+    /// his tap still goes to what he aimed at. In the first moment that is every tap, for he has seen nothing else;
     /// then one that falls where a button lies below.
     /// </summary>
     /// <param name="stepsAside">Takes it away; false when it stays, and with it the tap.</param>
     public static void LetThrough(this Node node, Func<bool> stepsAside) => node.Add(new Veil()).Node.Attach(new Aimed(node, stepsAside));
 
     /// <summary>
-    /// Catches for a moment the taps that go where the last one went, when that has changed the screen. A player who still taps there would otherwise throw food away, or buy something unread.
+    /// Catches for a moment the taps that go where the last one went, when that has changed the screen.
+    /// A player who still taps there would otherwise throw food away, or buy something unread.
     /// A tap elsewhere is meant for what he sees by now.
     /// </summary>
     public static void CatchSecondTap(this World world, float seconds = Constants.DOUBLE_TAP_DURATION) =>
-        LastFor(world.Root.Add(new Picture("fx/dim") { Size = new(Fingertip), At = world.Input.Pointer, Tint = default, Touchable = true, Layer = Constants.POPUPLAYER, Order = InFront }), seconds);
+        LastFor(world.Root.Add(new Picture("fx/dim")
+            { Size = new(Fingertip), At = world.Input.Pointer, Tint = default, Touchable = true, Layer = Constants.POPUPLAYER, Order = InFront }), seconds);
 
     private static void LastFor(Picture shield, float seconds) => shield.World.Tweens.Play(shield.Node, seconds, static _ => { }, real: true).Ended = shield.Node.Destroy;
 

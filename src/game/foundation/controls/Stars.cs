@@ -34,11 +34,13 @@ public sealed class Stars : Component
     }
 
     /// <summary>Lets a star that is not won yet shimmer in its place.</summary>
-    public void Promise(int star) => Node.Add(new Picture("star/on", won[star].Size.X) { At = places[star].At, Angle = won[star].Angle }).Node.Attach(new Twinkle { Seconds = 1.4f });
+    public void Promise(int star) =>
+        Node.Add(new Picture("star/on", won[star].Size.X) { At = places[star].At, Angle = won[star].Angle }).Node.Attach(new Twinkle { Seconds = 1.4f });
 
     /// <summary>Makes a button of the upper part of a star's place: a plaque may cover the lower one.</summary>
     /// <returns>The button, for what can be read on it.</returns>
-    public Node Offer(int star, string name, Action tapped) => Node.Add(new Button("", tapped) { Name = name, Size = new(150, 112), At = places[star].At + new Vector2(0, 30) }).Node;
+    public Node Offer(int star, string name, Action tapped) =>
+        Node.Add(new Button("", tapped) { Name = name, Size = new(150, 112), At = places[star].At + new Vector2(0, 30) }).Node;
 
     /// <summary>Lets the stars fall into place, one after the other. Each hits its place, wobbles and throws sparks.</summary>
     /// <param name="landed">Called as a star hits its place, with its number from 0 on.</param>
@@ -49,8 +51,12 @@ public sealed class Stars : Component
         {
             var (number, star, place) = (i, won[i], places[i].At);
             var high = new Vector2(0, star.Size.Y * .9f);
-            var fall = World.Tweens.Play(star.Node, Fall, t => (star.At, star.Scale, star.Tint) = (place + high * (1 - t), 2.4f - 1.4f * t, Colour.White * MathF.Min(1, 3 * t)),
-                Curve.In, delay: Pause * i, real: true);
+            var fall = World.Tweens.Play(star.Node, Fall, t =>
+            {
+                star.At = place + high * (1 - t);
+                star.Scale = 2.4f - 1.4f * t;
+                star.Tint = Colour.White * MathF.Min(1, 3 * t);
+            }, Curve.In, delay: Pause * i, real: true);
             fall.Ended = () =>
             {
                 SoundManager.instance?.PlayStar(number);

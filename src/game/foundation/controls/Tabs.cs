@@ -45,7 +45,12 @@ public sealed class Tabs : Component
 
     public void Show(int index)
     {
-        for (var i = 0; i < Pages.Length; i++) (behind[i].IsActive, front[i].IsActive, Pages[i].IsActive) = (i != index, i == index, i == index);
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            behind[i].IsActive = i != index;
+            front[i].IsActive = i == index;
+            Pages[i].IsActive = i == index;
+        }
     }
 
     protected override void Step() { for (var i = 0; i < tabs.Length; i++) dots[i].IsLit = !Pages[i].IsActive && tabs[i].News?.Invoke() > 0; }

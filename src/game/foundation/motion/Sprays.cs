@@ -92,7 +92,8 @@ public static class Sprays
 
     private static readonly Spray Happy = new("icon/heart")
     {
-        Burst = 4, IsReal = true, Life = (.9f, 1.5f), Size = (22, 44), Area = new(190, 60), Direction = (70, 110), Speed = (70, 150), Angle = (-16, 16), Turn = (-14, 14), Swell = Bloom,
+        Burst = 4, IsReal = true, Life = (.9f, 1.5f), Size = (22, 44), Area = new(190, 60), Direction = (70, 110),
+        Speed = (70, 150), Angle = (-16, 16), Turn = (-14, 14), Swell = Bloom,
     };
 
     public static readonly Spray Stars = new("fx/spark")

@@ -10,7 +10,8 @@ public sealed class Credits(Action back) : Component
     [
         ("Game, art, music and sounds", "The Festoria team"),
         ("Small pictures in our drawings", "Noto Emoji, Google Inc.\nApache License 2.0"),
-        ("Fonts", "Lilita One, Juan Montoreano\nBaloo 2 and Baloo Bhaijaan 2, Ek Type\nJua, M PLUS Rounded 1c, Mitr, Noto Sans, Nunito and their authors\nSIL Open Font License 1.1"),
+        ("Fonts", "Lilita One, Juan Montoreano\nBaloo 2 and Baloo Bhaijaan 2, Ek Type\n"
+            + "Jua, M PLUS Rounded 1c, Mitr, Noto Sans, Nunito and their authors\nSIL Open Font License 1.1"),
         ("Sound of the instruments", "MuseScore_General SoundFont\nS. Christian Collins, Michael Cowgill, Frank Wen and others\nMIT License"),
         ("Framework", "MonoGame\nMicrosoft Public License"),
         ("Thank you for playing!", ""),

@@ -115,7 +115,8 @@ public sealed class PopupManager : Manager<PopupManager>
         yield return Wait.EndOfFrame;
         yield return Wait.Until(static () => LoadingView.instanceOrNull is not { IsRunning: true }); // nobody would see it open
         yield return Wait.Seconds(Pause);
-        yield return Wait.Until(() => !World.Input.IsHolding && !World.Art.IsAwaited && UIManager.instance.Front is not { IsPopup: true }); // the player opens something himself, or has done so
+        // the player opens something himself, or has done so
+        yield return Wait.Until(() => !World.Input.IsHolding && !World.Art.IsAwaited && UIManager.instance.Front is not { IsPopup: true });
         ShowPopup();
     }
 

@@ -32,6 +32,8 @@ public sealed partial class SoundManager
         }
         World.Sound.Stop(Tick);
         Play(warnings[next]);
-        (isDue[next], current, end) = (false, next, Clock.RealNow + Length);
+        isDue[next] = false;
+        current = next;
+        end = Clock.RealNow + Length;
     }
 }

@@ -16,10 +16,14 @@ public sealed class Moment
     private double looked;
 
     /// <param name="key">The preference that holds it. A text that can't be read counts as none.</param>
-    /// <param name="pays">The player gets something for the time that passes. Hours that come a second time, because the clock was set back, then count only while he plays.</param>
+    /// <param name="pays">The player gets something for the time that passes.
+    /// Hours that come a second time, because the clock was set back, then count only while he plays.</param>
     public Moment(World world, string key, bool pays = false)
     {
-        (this.world, this.key, this.pays, looked) = (world, key, pays, world.Clock.RealNow);
+        this.world = world;
+        this.key = key;
+        this.pays = pays;
+        looked = world.Clock.RealNow;
         IsSet = DateTimeOffset.TryParse(world.Preferences.GetText(key), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out moment);
         seen = moment;
     }

@@ -26,7 +26,9 @@ public sealed class Slogan : Component
         foreach (var word in words)
         {
             var x = (left + word.Size.X / 2) * zoom;
-            (word.At, word.Scale, word.Angle) = (new(x, Lowest + Bow * x * x / (Half * Half)), zoom, float.RadiansToDegrees(MathF.Atan(2 * Bow * x / (Half * Half))));
+            word.At = new(x, Lowest + Bow * x * x / (Half * Half));
+            word.Scale = zoom;
+            word.Angle = float.RadiansToDegrees(MathF.Atan(2 * Bow * x / (Half * Half)));
             left += word.Size.X + Blank;
         }
     }

@@ -38,7 +38,8 @@ public sealed class ChooseRecord : Popup
         card.Add(new TextButton("Keep this", isAhead ? "green" : "blue", new(400, FootHeight), isAhead ? keep : () => AskFor(keep)) { Name = "Keep: " + title, At = new(0, -206) });
     }
 
-    private void AskFor(Action keep) => Node.Open(new Question("Are you sure?", "You've come further on the other one. It will be gone for good.", "icon/heart-broken", "Keep this", keep) { No = "Back" });
+    private void AskFor(Action keep) =>
+        Node.Open(new Question("Are you sure?", "You've come further on the other one. It will be gone for good.", "icon/heart-broken", "Keep this", keep) { No = "Back" });
 
     /// <summary>What the player would miss. A part that can't be read counts as nothing.</summary>
     private sealed class Tally(IReadOnlyDictionary<string, string> record)
@@ -48,7 +49,8 @@ public sealed class ChooseRecord : Popup
         public int Stars { get; } = Read<LeaderBoardProfileData>(record, "leaderboardData").totalCollectedStars;
         public int Level => int.TryParse(record.GetValueOrDefault("completed_levels"), out var next) ? Math.Max(1, next - 1) : 1;
 
-        public Phrase Played(World world) => record.GetValueOrDefault("updated_time") is { } time ? (Phrase)$"Last played: {Teams.Ago(world, time)}" : "You're playing here right now";
+        public Phrase Played(World world) =>
+            record.GetValueOrDefault("updated_time") is { } time ? (Phrase)$"Last played: {Teams.Ago(world, time)}" : "You're playing here right now";
 
         private static T Read<T>(IReadOnlyDictionary<string, string> record, string section) where T : new()
         {

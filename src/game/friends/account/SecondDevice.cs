@@ -55,7 +55,9 @@ public sealed class SecondDevice : Popup
         }));
     }
 
-    private void AskForAnother() => Node.Open(new Question("A new code?", "Your old code won't work any more, and your other devices will need the new one.", "icon/lock", "New code", () => Show(NewCode, Google_login.instance.Renew)) { No = "Not now" });
+    private void AskForAnother() =>
+        Node.Open(new Question("A new code?", "Your old code won't work any more, and your other devices will need the new one.",
+            "icon/lock", "New code", () => Show(NewCode, Google_login.instance.Renew)) { No = "Not now" });
 
     private void SignIn()
     {
@@ -73,7 +75,9 @@ public sealed class SecondDevice : Popup
         });
     }
 
-    private void AskToSignOut() => Node.Open(new Question("Sign out?", $"Write your code down! Only it brings you back: {Phrase.Typed(InGroups(Google_login.instance.Code))}", "icon/globe", "Sign out", SignOut));
+    private void AskToSignOut() =>
+        Node.Open(new Question("Sign out?", $"Write your code down! Only it brings you back: {Phrase.Typed(InGroups(Google_login.instance.Code))}",
+            "icon/globe", "Sign out", SignOut));
 
     /// <summary>Says that it is done when it is.</summary>
     private void SignOut()

@@ -20,7 +20,8 @@ public sealed class MyTeamMemberOpt(MembersPage page, Friends friends, UserData 
         board.Add(new Label(name, TextStyles.Value) { Width = 700, At = new(0, 92) });
         board.Add(new Label(Teams.RoleOf(member.userRole), TextStyles.Body) { At = new(0, 40) });
         var isMember = member.userRole == UserData.Member;
-        Put("Promote", () => Ask("Promote?", isMember ? $"{name} becomes vice president." : (Phrase)$"{name} becomes president and leads the team with you. That can't be taken back.",
+        Put("Promote", () => Ask("Promote?", isMember ? $"{name} becomes vice president."
+            : (Phrase)$"{name} becomes president and leads the team with you. That can't be taken back.",
             "Promote", "assign-team-role", "requesterToken", isKind: true));
         if (!isMember) Put("Demote", () => Ask("Demote?", $"{name} becomes a plain member again.", "Demote", "remove-team-role", "requesterToken"));
         if (friends.MuteOf(member.userToken) == null) Put("Mute", () => Node.Open(new MuteChatPopupView(member, time => Send("mute-team-member", "blockUserToken", time))));

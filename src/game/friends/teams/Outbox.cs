@@ -44,7 +44,9 @@ public sealed class Outbox : Component
     public void Send()
     {
         if (isSending || waiting is not [var next, ..]) return;
-        (isSending, Trouble, nextTry) = (true, null, double.MaxValue);
+        isSending = true;
+        Trouble = null;
+        nextTry = double.MaxValue;
         ApiManger.instance.PostRequest("chat/send", [("teamId", next.Team), ("sender_user_id", Friends.Me),
             ("ownerUserToken", Node.Get<Friends>()!.Details?.leaderBoard?.userToken ?? ""), ("message", next.Text)], Take, next.Number);
     }

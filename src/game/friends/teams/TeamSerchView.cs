@@ -53,7 +53,8 @@ public sealed class TeamSerchView : FriendsPage
         if (search.Text == "") rows.Insert(0, new TeamBanner(list.RowWidth, Title));
         list.Fill(rows);
         if (teams.Count > 0) return;
-        Tell("icon/toque", search.Text == "" ? "There are no teams yet" : "No team has this name yet", "It could be yours: start it, and others can join you.", ("Start it", Found));
+        Tell("icon/toque", search.Text == "" ? "There are no teams yet" : "No team has this name yet",
+            "It could be yours: start it, and others can join you.", ("Start it", Found));
     }
 
     private Phrase Title => !LevelManager.instance.IsReached(Friends.TeamsOpenAt) ? (Phrase)$"Join a team from level {Friends.TeamsOpenAt} on"

@@ -3,7 +3,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Lights what a tap would reach, as long as the pointer rests on something: the dish onto which a bowl or a station would put what it has, and the guest who would get a dish.</summary>
+/// <summary>
+/// Lights what a tap would reach, as long as the pointer rests on something: the dish onto which a bowl or a station would put what it has, and the guest who would get a dish.
+/// </summary>
 public sealed class Aim : Component
 {
     private RestaurantItem? piece;
@@ -61,7 +63,11 @@ internal sealed class RimLight(Picture picture) : Component
     private void Fit()
     {
         foreach (var (rim, reach) in rims.Zip(Reach))
-            (rim.Sprite, rim.Size, rim.At) = (picture.Sprite, picture.Size + new Vector2(2 * reach), picture.At + picture.Size * (new Vector2(.5f) - picture.Pivot));
+        {
+            rim.Sprite = picture.Sprite;
+            rim.Size = picture.Size + new Vector2(2 * reach);
+            rim.At = picture.At + picture.Size * (new Vector2(.5f) - picture.Pivot);
+        }
     }
 
     private void Shine(float strength)

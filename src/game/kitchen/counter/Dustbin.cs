@@ -3,7 +3,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>The bin. It opens its lid for food that flies in, and a tap on it throws away what is burnt, one station after the other. When nothing is burnt, it shows how a dish is thrown away.</summary>
+/// <summary>
+/// The bin. It opens its lid for food that flies in, and a tap on it throws away what is burnt,
+/// one station after the other. When nothing is burnt, it shows how a dish is thrown away.
+/// </summary>
 [OnlyIn("a level")]
 public sealed class Dustbin : Manager<Dustbin>, ITouch
 {

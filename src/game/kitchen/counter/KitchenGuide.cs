@@ -74,7 +74,8 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
 
     /// <summary>The pieces that have what a dish lacks to be an ordered one, without what can only follow later.</summary>
     public IEnumerable<RestaurantItem> WhatIsMissing(FoodItem dish, FoodItem order) =>
-        order.ingredients.Where(item => !dish.Has(item.GetType()) && item.requiredIngredients.TrueForAll(dish.Has)).Select(item => SourceOf(item.GetType())).OfType<RestaurantItem>();
+        order.ingredients.Where(item => !dish.Has(item.GetType()) && item.requiredIngredients.TrueForAll(dish.Has))
+            .Select(item => SourceOf(item.GetType())).OfType<RestaurantItem>();
 
     private RestaurantItem? NextFor(FoodItem order)
     {
@@ -84,12 +85,16 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
         return MissingOn(plate, order) is { } item ? SourceOf(item.GetType()) : plate;
     }
 
-    /// <summary>What goes onto a dish next, in the order of the restaurant's file. Nothing goes on before what it lies on, and onto a board only what has to be cooked with the dish.</summary>
+    /// <summary>
+    /// What goes onto a dish next, in the order of the restaurant's file. Nothing goes on before what it lies on, and onto a board only what has to be cooked with the dish.
+    /// </summary>
     public Ingredient? MissingOn(ServingPlate plate, FoodItem order) =>
         kitchen.Pieces<Container>().Where(bowl => plate.Feeds == null || plate.GetType() == bowl.Feeds)
             .Select(bowl => order.ingredients.Find(item => item.GetType() == bowl.Gives)).FirstOrDefault(item => item?.CanBeAddedTo(plate.currentFoodItem!) == true);
 
-    /// <summary>The plate or the station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.</summary>
+    /// <summary>
+    /// The plate or the station that has this food, or else the bowl or basket that gives it. While burnt food keeps all stations from the basket, it is a station to be cleared.
+    /// </summary>
     private RestaurantItem? SourceOf(Type food)
     {
         if (kitchen.Pieces<SidePlate>().FirstOrDefault(side => side.Left > 0 && side.portion!.GetType() == food) is { } side) return side;
@@ -102,7 +107,8 @@ public sealed class KitchenGuide(MainLoader kitchen) : Component
 
     /// <summary>The station that fills bowls, or the basket with what it needs for that.</summary>
     private RestaurantItem FillerOf(ZiderazTool station) =>
-        station is { isEmpty: true } and not CookingStation { IsWaiting: true } ? kitchen.Pieces<Container>().First(basket => basket is not PortionBowl && basket.Feeds == station.GetType()) : station;
+        station is { isEmpty: true } and not CookingStation { IsWaiting: true }
+            ? kitchen.Pieces<Container>().First(basket => basket is not PortionBowl && basket.Feeds == station.GetType()) : station;
 
     private Container? BasketOf(Type food) => kitchen.Pieces<Container>().FirstOrDefault(container => container.Gives == food);
     private IEnumerable<ZiderazTool> StationsOf(Container basket) => kitchen.Pieces<ZiderazTool>().Where(station => station.GetType() == basket.Feeds);

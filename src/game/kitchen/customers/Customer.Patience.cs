@@ -48,7 +48,12 @@ public sealed partial class Customer
         StopTimer();
     }
 
-    private void StopTimer() => (isWaiting, orderView.Alarm, bubble.Angle) = (false, 0, 0);
+    private void StopTimer()
+    {
+        isWaiting = false;
+        orderView.Alarm = 0;
+        bubble.Angle = 0;
+    }
 
     /// <summary>Fills up his patience. Then his waiting time starts anew.</summary>
     /// <returns>False when he has been served already.</returns>
@@ -94,7 +99,9 @@ public sealed partial class Customer
     private void ShowLike(bool on)
     {
         blast?.Stop();
-        (likeImage.Node.IsActive, likeImage.Scale, likeImage.Angle) = (on, 1, LikeTilt);
+        likeImage.Node.IsActive = on;
+        likeImage.Scale = 1;
+        likeImage.Angle = LikeTilt;
     }
 
     /// <summary>The like swells and shakes, and bursts.</summary>

@@ -52,8 +52,14 @@ public sealed partial class Customer : Component, ITouch
         foreach (var dish in foodOrderList) dish.DeSpawnSelf();
         foodOrderList.Clear();
         orderView.Reset();
-        (isCharacterReached, noOfCallsAwaited, isWaiting, spawnedFromTutorial) = (false, 0, false, false);
-        (bubble.IsActive, bubble.Angle, timeMeter.Marker, canGiveMuffin) = (false, 0, "", true);
+        isCharacterReached = false;
+        noOfCallsAwaited = 0;
+        isWaiting = false;
+        spawnedFromTutorial = false;
+        bubble.IsActive = false;
+        bubble.Angle = 0;
+        timeMeter.Marker = "";
+        canGiveMuffin = true;
         isLiking = false;
         ShowLike(false);
     }
@@ -105,7 +111,9 @@ public sealed partial class Customer : Component, ITouch
 
     private IEnumerator<Wait> ShowOrder()
     {
-        (bubble.IsActive, timeMeter.Node.IsActive, timeMeter.Left) = (true, true, 1);
+        bubble.IsActive = true;
+        timeMeter.Node.IsActive = true;
+        timeMeter.Left = 1;
         HandleLikeImage();
         CustomersManager.instance.CustomerOrders();
         World.Tweens.Play(bubble, popUpInAnimationSpeed, t => bubble.Scale = new(t), Curve.OutBack);

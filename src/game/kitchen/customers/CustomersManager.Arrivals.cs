@@ -58,7 +58,9 @@ public sealed partial class CustomersManager
         Seat(seats[seat], order ?? NextOrder(), isThere: true).spawnedFromTutorial = true;
     }
 
-    /// <summary>A guest who orders something of his own comes in the place of the last one. The others order what that one wanted, so that there is as much to serve as before.</summary>
+    /// <summary>
+    /// A guest who orders something of his own comes in the place of the last one. The others order what that one wanted, so that there is as much to serve as before.
+    /// </summary>
     private void MakeRoomFor(Order order)
     {
         if (orders.Count - currentOrderIndex < 2) return;

@@ -32,7 +32,8 @@ public abstract class FoodItem : Eatable
     public string plate { get; set; } = "";
 
     /// <summary>How far it reaches above and below its middle, with its plate and all that is on it.</summary>
-    public override (float Up, float Down) Reach => ingredients.Select(static item => item.Reach).Append(ReachOf(thisPlate)).Aggregate(base.Reach, static (all, part) => (MathF.Max(all.Up, part.Up), MathF.Max(all.Down, part.Down)));
+    public override (float Up, float Down) Reach => ingredients.Select(static item => item.Reach).Append(ReachOf(thisPlate))
+        .Aggregate(base.Reach, static (all, part) => (MathF.Max(all.Up, part.Up), MathF.Max(all.Down, part.Down)));
 
     /// <summary>What a few dishes get on top with their third ingredient: those that have a picture for it. It is empty for all others.</summary>
     public static string GarnishOf(World world, string dish, int ingredients) => ingredients == Third && world.Art.Has(dish + "/garnish") ? dish + "/garnish" : "";

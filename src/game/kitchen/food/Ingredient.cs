@@ -19,7 +19,9 @@ public abstract class Ingredient : Eatable
         return copy;
     }
 
-    /// <summary>Whether the dish would take it: it has none yet, it has the required ingredients, and with this one it can still become a recipe that guests order on this level.</summary>
+    /// <summary>
+    /// Whether the dish would take it: it has none yet, it has the required ingredients, and with this one it can still become a recipe that guests order on this level.
+    /// </summary>
     public bool CanBeAddedTo(FoodItem dish) =>
         !dish.Has(GetType()) && Array.Exists(dish.recipes, recipe => recipe.Allows(dish.ingredients, this)) && requiredIngredients.TrueForAll(dish.Has);
 }

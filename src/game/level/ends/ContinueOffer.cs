@@ -11,7 +11,9 @@ namespace Festoria;
 /// <param name="Product">What the store sells with it, for whoever has no booster left.</param>
 public sealed record Deal(string Title, string Picture, int Amount, int AmountForAd, int Price, Items Item, string Gems, string Bought, string Used, string? Product = null);
 
-/// <summary>Offers to go on with a level that is all but lost: for a booster that the player has, for gems, for money, or for a film. A player who declines has lost the level.</summary>
+/// <summary>
+/// Offers to go on with a level that is all but lost: for a booster that the player has, for gems, for money, or for a film. A player who declines has lost the level.
+/// </summary>
 public abstract class ContinueOffer(Deal deal) : Popup
 {
     private const float Wide = 460, Narrow = 370, Strip = 64;
@@ -58,7 +60,8 @@ public abstract class ContinueOffer(Deal deal) : Popup
         var hasFilm = Brings(deal.AmountForAd) >= Outlook.Missing;
         var cost = IsForGems ? (Phrase)$"Go on  <icon/gem> {deal.Price}" : $"Use 1 of {PlayerManager.instance[deal.Item]}";
         use = new TextButton(cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
-        if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm) { IsMain = () => !use.Interactable }, use);
+        if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm)
+            { IsMain = () => !use.Interactable }, use);
         else Foot(board, use);
     }
 

@@ -67,7 +67,10 @@ public sealed class GameOverPopUp_New : Component
         LevelManager.instance.LoadLevelInsideGameplay(level);
     }
 
-    /// <summary>Leads from the result of an event's level to the next one, or to the same once more. What it asks for is shown first, and what it brings. When the event has ended meanwhile, it leads to the map.</summary>
+    /// <summary>
+    /// Leads from the result of an event's level to the next one, or to the same once more.
+    /// What it asks for is shown first, and what it brings. When the event has ended meanwhile, it leads to the map.
+    /// </summary>
     /// <param name="advice">A booster that would have helped.</param>
     public static void GoOn(string eventId, BaseView result, BoosterType? advice = null)
     {

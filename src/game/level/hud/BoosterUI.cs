@@ -4,7 +4,10 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>The buttons of the boosters that help while guests wait, in a row above the heads of whoever comes in at the right, and the signs of the boosters that are on for the whole level.</summary>
+/// <summary>
+/// The buttons of the boosters that help while guests wait, in a row above the heads of whoever
+/// comes in at the right, and the signs of the boosters that are on for the whole level.
+/// </summary>
 public sealed class BoosterUI : Component
 {
     private const float IconWidth = 72;

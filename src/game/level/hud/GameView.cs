@@ -3,7 +3,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows the player while he cooks what the level asks for, how much of that he has, and how many guests or seconds are left. Kitchen and guests tell it what to show.</summary>
+/// <summary>
+/// Shows the player while he cooks what the level asks for, how much of that he has, and how many guests or seconds are left. Kitchen and guests tell it what to show.
+/// </summary>
 public sealed partial class GameView : BaseView
 {
     private const float TargetIsShown = 2.2f, FromCloseBoard = 560;

@@ -4,7 +4,9 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>The table that all puzzles are played on, seen from above: planks, a cloth in the colours of the puzzle, and a napkin. In a larger window there is more of it.</summary>
+/// <summary>
+/// The table that all puzzles are played on, seen from above: planks, a cloth in the colours of the puzzle, and a napkin. In a larger window there is more of it.
+/// </summary>
 public sealed class TableTop(string cloth) : Component
 {
     /// <summary>How much of the planks is seen around the cloth.</summary>

@@ -60,7 +60,7 @@ public sealed class TileScreen() : LevelScreen("tiles", TileMatch.Book)
         return new TilesWon(this, 3);
     }
 
-    /// <summary>Nobody is stuck: who leaves a level may try the next one.</summary>
+    /// <summary>Nobody is stuck: whoever leaves a level may try the next one.</summary>
     public override void GiveUp() => Book.Open(Level + 1);
 
     public override void Restart()

@@ -30,5 +30,6 @@ public sealed class DynamicIAPModel
     }
 
     /// <summary>A time without a zone is that of the player's clock. What can't be read is long ago.</summary>
-    private static DateTime Read(string time) => DateTime.TryParse(time, CultureInfo.InvariantCulture, out var moment) ? DateTime.SpecifyKind(moment, DateTimeKind.Unspecified) : default;
+    private static DateTime Read(string time) =>
+        DateTime.TryParse(time, CultureInfo.InvariantCulture, out var moment) ? DateTime.SpecifyKind(moment, DateTimeKind.Unspecified) : default;
 }

@@ -41,7 +41,9 @@ public interface IDeal : ISeller
     void SetSeen() { }
 }
 
-/// <summary>A manager, or a feature of the hub, that sells something for money. It has to register nowhere: what was paid for comes to it, also at a later start of the game.</summary>
+/// <summary>
+/// A manager, or a feature of the hub, that sells something for money. It has to register nowhere: what was paid for comes to it, also at a later start of the game.
+/// </summary>
 public interface ISeller
 {
     bool Sells(string product);

@@ -24,7 +24,8 @@ public sealed class PiggyView(string look, int gems, Phrase title, Action taken)
     }
 
     /// <summary>It shakes, and then its back breaks open.</summary>
-    protected override void Unwrap() => World.Tweens.Play(pig, Blows, t => (pig.Angle, pig.Scale) = (9 * (1 - t) * MathF.Sin(t * 32), new(1 + .12f * t)), Curve.Linear, real: true).Ended = Break;
+    protected override void Unwrap() =>
+        World.Tweens.Play(pig, Blows, t => (pig.Angle, pig.Scale) = (9 * (1 - t) * MathF.Sin(t * 32), new(1 + .12f * t)), Curve.Linear, real: true).Ended = Break;
 
     private void Break()
     {
@@ -46,5 +47,6 @@ public sealed class PiggyView(string look, int gems, Phrase title, Action taken)
         (part.Angle, part.Scale) = (-side * 240 * t, new(1 - .4f * t));
     }, Curve.Linear, real: true).Ended = part.Destroy;
 
-    protected override void Leave(float seconds) => Node.Fly("icon/gem", pig.WorldAt + Hole, UIManager.instance.mainUI?.HomeOf(Items.GEMS) ?? new(0, 700 + World.Beyond.Y), seconds: seconds - .3f);
+    protected override void Leave(float seconds) =>
+        Node.Fly("icon/gem", pig.WorldAt + Hole, UIManager.instance.mainUI?.HomeOf(Items.GEMS) ?? new(0, 700 + World.Beyond.Y), seconds: seconds - .3f);
 }

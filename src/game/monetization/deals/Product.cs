@@ -12,7 +12,8 @@ public enum Showcase { None, Gems, Offers, Invitations, Puzzles }
 /// <param name="report">What reports call it, where the table of the sales has no name for it.</param>
 /// <param name="isSeasonal">It is there only while the table of the sales says so, and costs no less then.</param>
 /// <param name="isSpecial">It shows itself on the map when it is there.</param>
-public sealed record Product(string id, string name, string picture, int price, IReadOnlyList<ListOfItem> content, Showcase showcase = Showcase.None, IAP_item_details? item = null, bool isSeasonal = false, bool isSpecial = false, string note = "", string? report = null)
+public sealed record Product(string id, string name, string picture, int price, IReadOnlyList<ListOfItem> content, Showcase showcase = Showcase.None,
+    IAP_item_details? item = null, bool isSeasonal = false, bool isSpecial = false, string note = "", string? report = null)
 {
     /// <summary>What reports call it.</summary>
     public string PackName => report ?? item?.ToString() ?? id;

@@ -2,7 +2,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>More than there is in a whole gift train, for one price. The player can have it once a train, for two days from when he first sees it. The wagons stay his to empty.</summary>
+/// <summary>
+/// More than there is in a whole gift train, for one price. The player can have it once a train, for two days from when he first sees it. The wagons stay his to empty.
+/// </summary>
 public sealed class WholeTrain : HubFeature, IDeal
 {
     private const double Hours = 48;

@@ -10,7 +10,12 @@ public sealed class FreeGemsPopUp : Popup
     private Node picture = null!;
     private Label amount = null!;
 
-    public FreeGemsPopUp(int gems) => (this.gems, last, ShouldVisibleCurrencyPanel) = (gems, gems, true);
+    public FreeGemsPopUp(int gems)
+    {
+        this.gems = gems;
+        last = gems;
+        ShouldVisibleCurrencyPanel = true;
+    }
 
     public override string[] Sheets => ["ui-daily"];
     public override bool isBannerAds => true;
@@ -24,7 +29,8 @@ public sealed class FreeGemsPopUp : Popup
         picture = board.Add(Panels.Stage("blue", new(620, 330), gem.Node, light: 340)).Node;
         picture.At = new(0, 84);
         picture.Add(amount = new Label($"+{gems}", TextStyles.Hero) { At = new(0, -110) });
-        Foot(board, new FreeGems(new(300, FootHeight), Add) { Name = "Watch another", Size = new(300, FootHeight) }, new TextButton("Great!", "green", new(400, FootHeight), OnClose));
+        Foot(board, new FreeGems(new(300, FootHeight), Add) { Name = "Watch another", Size = new(300, FootHeight) },
+            new TextButton("Great!", "green", new(400, FootHeight), OnClose));
     }
 
     protected override void Begin() => Cheer();

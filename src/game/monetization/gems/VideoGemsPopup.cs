@@ -16,7 +16,8 @@ public sealed class VideoGemsPopup : Popup
     public static void Offer()
     {
         if (UIManager.instance.mainUI is not { } hub || TutorialManager.IsTeaching || GameEventsManager.instance.isEventOpen) return;
-        if (PlayerManager.instance.PrimaryCurrency >= Enough || !Greetings.instance.MayCome(PopupName.freegemspopup) || !LevelManager.instance.IsReached(FreeGems.FromLevel) || !AdManager.instance.IsRewardAdAveilble()) return;
+        if (PlayerManager.instance.PrimaryCurrency >= Enough || !Greetings.instance.MayCome(PopupName.freegemspopup) || !LevelManager.instance.IsReached(FreeGems.FromLevel)
+            || !AdManager.instance.IsRewardAdAveilble()) return;
         hub.Node.OpenInTurn(new VideoGemsPopup(), PopupName.freegemspopup);
     }
 

@@ -3,7 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// The game's own store. It takes no real money but what the chef hands out: a little for every round that is won, and some every day. Its notes have a sign of their own, so that nobody takes them for real ones.
+/// The game's own store. It takes no real money but what the chef hands out: a little for every round that is won, and some every day.
+/// Its notes have a sign of their own, so that nobody takes them for real ones.
 /// </summary>
 public sealed class PocketMoney : Manager<PocketMoney>, IStore, ICountsDeeds, IPutsBy
 {

@@ -3,7 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Asks the player how he likes the game. It comes on the map, in a good moment: he has come back on another day, has won his last round, has played for a while and has seen enough of the game. On the first evening nothing asks him for a verdict. It has no button there; the settings have one.
+/// Asks the player how he likes the game. It comes on the map, in a good moment: he has come back on another day, has won his last round,
+/// has played for a while and has seen enough of the game. On the first evening nothing asks him for a verdict. It has no button there; the settings have one.
 /// </summary>
 public sealed class RateUs : HubFeature, ICountsDeeds
 {
@@ -19,7 +20,8 @@ public sealed class RateUs : HubFeature, ICountsDeeds
     public override string Icon => "star/on";
     public override bool IsThere => false;
     public override bool MayGreet => IsAskedAgain && !World.Preferences.Has(LikedKey) && Keys >= Constants.SHOW_RATE_US_POPUP_AFTER;
-    public override PopupName? Greeting => Greetings.instanceOrNull is { HasJustWon: true, IsBack: true } && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
+    public override PopupName? Greeting =>
+        Greetings.instanceOrNull is { HasJustWon: true, IsBack: true } && begun > Rounds && asked.Ago is null or >= Days ? PopupName.rateus : null;
     public override BaseView MakeView() => new RateUsPopup(this);
 
     /// <summary>The player can switch off that he is asked.</summary>

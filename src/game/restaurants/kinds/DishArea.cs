@@ -73,8 +73,10 @@ internal sealed class DishArea(PieceRow end, List<PieceRow> pieces)
     private static float WidthOf(PieceRow[] line) => line.Sum(PitchOf);
 
     /// <summary>The pieces one by one: as many of each kind as there can ever be.</summary>
-    private static IEnumerable<PieceRow> Each(List<PieceRow> pieces, Predicate<PieceRow> which) => pieces.FindAll(which).SelectMany(static piece => Enumerable.Repeat(piece, piece.Most));
+    private static IEnumerable<PieceRow> Each(List<PieceRow> pieces, Predicate<PieceRow> which) =>
+        pieces.FindAll(which).SelectMany(static piece => Enumerable.Repeat(piece, piece.Most));
 
     /// <summary>A basket has raw food, or dishes that need no cooking.</summary>
-    private static bool IsBasket(PieceRow piece) => piece.Gives!.IsAssignableTo(typeof(FoodItem)) || piece.Sample.Feeds!.IsAssignableTo(typeof(ZiderazTool)) && piece.Sample is not PortionBowl;
+    private static bool IsBasket(PieceRow piece) =>
+        piece.Gives!.IsAssignableTo(typeof(FoodItem)) || piece.Sample.Feeds!.IsAssignableTo(typeof(ZiderazTool)) && piece.Sample is not PortionBowl;
 }

@@ -31,15 +31,17 @@ public sealed class KitchenFile
 
     /// <summary>The recipes that guests order from this level on. On its first level the whole kitchen is new, which is no news.</summary>
     public IEnumerable<(DishRow Dish, string[] Recipe)> NewAt(int level) =>
-        level == pieces.Min(static piece => piece.opensAtLevel) ? [] : dishes.SelectMany(dish => dish.recipes.Where((_, i) => OpensAt(dish, i) == level).Select(recipe => (dish, recipe)));
+        level == pieces.Min(static piece => piece.opensAtLevel) ? []
+            : dishes.SelectMany(dish => dish.recipes.Where((_, i) => OpensAt(dish, i) == level).Select(recipe => (dish, recipe)));
 
     /// <summary>Those of them that the player has to be shown. A lesson teaches one dish, and only where a piece is new.</summary>
     public IEnumerable<(DishRow Dish, string[] Recipe)> NewAt(int level, bool hasLesson) =>
         NewAt(level).Skip(hasLesson && pieces.Exists(piece => piece.opensAtLevel == level) ? 1 : 0);
 
     /// <summary>Coins that guests pay for all that they order, to a player who has the upgrades that this one has.</summary>
-    public int PriceOf(IEnumerable<OrderDishes> orders) => orders.Sum(order => order.dishCount * dishes[order.foodID].recipes[order.reciepeIndex].Prepend(dishes[order.foodID].@class)
-        .Select(food => pieces.First(piece => piece.Gives?.Name == food)).Sum(static piece => piece.itemCost[piece.Level]));
+    public int PriceOf(IEnumerable<OrderDishes> orders) =>
+        orders.Sum(order => order.dishCount * dishes[order.foodID].recipes[order.reciepeIndex].Prepend(dishes[order.foodID].@class)
+            .Select(food => pieces.First(piece => piece.Gives?.Name == food)).Sum(static piece => piece.itemCost[piece.Level]));
 
     /// <summary>The plate on which the food of a piece is served; none for food that needs no plate.</summary>
     internal PieceRow? PlateOf(PieceRow piece) =>
@@ -51,7 +53,10 @@ public sealed class KitchenFile
     /// <summary>The piece after whose upgrades plates, or the food in a bowl, look better; none for all that look better after their own.</summary>
     internal PieceRow? ModelOf(PieceRow piece) => pieces.Find(p => p.itemId == piece.looksWith);
 
-    /// <summary>The station with which a piece always gets better, or none: what a station serves, or puts on a plate of its own, is worth more with each of its upgrades, and that plate comes with it.</summary>
+    /// <summary>
+    /// The station with which a piece always gets better, or none:
+    /// what a station serves, or puts on a plate of its own, is worth more with each of its upgrades, and that plate comes with it.
+    /// </summary>
     public PieceRow? LeaderOf(PieceRow piece) =>
         pieces.Find(p => p.Sample is CookingStation { LeadsUpgrades: true } && (p.@class == piece.Sample.Feeds?.Name || p.Sample.Feeds?.Name == piece.@class));
 
@@ -105,7 +110,8 @@ public sealed class PieceRow : UpgradeDataModel
     internal static int LookOf(int level, int highest) => level > 0 && level == highest ? 2 : level;
 
     /// <summary>How good it is on a level of a season, where nothing is sold: each upgrade comes by itself on the level that needs it.</summary>
-    public int RenewedAt(int level) => KitchenBuilder.Upgrades(this)[0].upgradeOpensAt.Take(upgradeCost.Length).Skip(1).TakeWhile(need => need.Level > 0 && need.Level <= level).Count();
+    public int RenewedAt(int level) =>
+        KitchenBuilder.Upgrades(this)[0].upgradeOpensAt.Take(upgradeCost.Length).Skip(1).TakeWhile(need => need.Level > 0 && need.Level <= level).Count();
 
     /// <summary>A piece of this class that stands in no kitchen. It tells the properties of the class.</summary>
     internal RestaurantItem Sample => sample ??= (RestaurantItem)Activator.CreateInstance(KitchenClasses.Find(@class)!)!;

@@ -3,7 +3,8 @@ using Festoria.Engine;
 namespace Festoria;
 
 /// <summary>
-/// Steam over food that swells and sinks as it cooks, smoke over food that has burnt. Pictures called after the station may lie over it meanwhile, such as lamps or soot on a window:
+/// Steam over food that swells and sinks as it cooks, smoke over food that has burnt.
+/// Pictures called after the station may lie over it meanwhile, such as lamps or soot on a window:
 /// EmpandasFryer/works, EmpandasFryer/ready, EmpandasFryer/burnt.
 /// </summary>
 public abstract class StationEffects : ZiderazToolFX

@@ -26,7 +26,8 @@ public sealed class CandyBatch(LolipopManager machine, Action taken) : Display<(
     private void ShowCandy(Node card)
     {
         for (var i = 0; i < Colours.Length; i++)
-            card.Add(new Picture(Colours[i], 96) { At = new(92 * (i - 1), 44), Angle = 18 * (1 - i), Order = i == 1 ? 1 : 0 }).Node.Attach(new Pulse { Depth = .04f, Seconds = 1.4f });
+            card.Add(new Picture(Colours[i], 96) { At = new(92 * (i - 1), 44), Angle = 18 * (1 - i), Order = i == 1 ? 1 : 0 }).Node
+                .Attach(new Pulse { Depth = .04f, Seconds = 1.4f });
         card.Add(new Label($"x{machine.Batch}", TextStyles.Title with { Edge = "#7a1f5c" }) { At = new(150, 2), Order = 2 });
         var collect = new TextButton("Collect", "green", new(320, Popup.FootHeight), Collect) { At = new(0, -98), Interactable = Now.HasRoom };
         collect.Refused = () => collect.Node.Refuse("Use some lollipops, or get a bigger jar");

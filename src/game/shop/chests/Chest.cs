@@ -62,7 +62,8 @@ public sealed record Chest(string Name, Phrase Title, Phrase TicketName, Items T
         if (!IsFull) return;
         var chance = PlayerManager.instance.World.Random;
         PlayerManager.instance[Ticket] -= Price;
-        ListOfItem[] content = [new(Items.GEMS, Content.gems.Draw(chance)), new(AnyBooster(), Content.boosters.Draw(chance)), new(Next ?? AnyBooster(), Content.first.Draw(chance))];
+        ListOfItem[] content = [new(Items.GEMS, Content.gems.Draw(chance)), new(AnyBooster(), Content.boosters.Draw(chance)),
+            new(Next ?? AnyBooster(), Content.first.Draw(chance))];
         RewardManager.instance.ShowRewaredPack(new(content, $"chest/{Look}-"), Title);
         AnalyticsManager.instance.LogEventWithProgress("festoria_chestbox_giftbox_open", ("Rarity", Name + "Box"));
         ByteBrewManager.instance.LogEventWithLevel("Chest", ("Rarity", Name + "Box"));

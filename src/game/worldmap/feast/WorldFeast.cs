@@ -39,7 +39,8 @@ public sealed class WorldFeast : BaseView, ITouch
         banquet = Node.Add(new Banquet());
         farewell = Node.Add(new Node("farewell") { IsActive = false });
         farewell.Add(new Label(WhatIsLeft(LevelManager.instance.StarsLeft), TextStyles.Number) { At = Place(960, 420) });
-        farewell.Add(new TextButton("Take your prize", "green", new(700, 152), Take) { Name = "Take your prize", At = Place(960, 972) }).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        farewell.Add(new TextButton("Take your prize", "green", new(700, 152), Take) { Name = "Take your prize", At = Place(960, 972) }).Node
+            .Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
 
     /// <summary>The game goes on: first with the stars that the player has passed by, then with extra shifts.</summary>

@@ -5,7 +5,8 @@ using static Festoria.Design;
 namespace Festoria;
 
 /// <summary>
-/// The feast at which a new restaurant opens. Its house gets its colours, people of the land cheer, and the dishes of its kitchen are served. One button takes the gift and leads in.
+/// The feast at which a new restaurant opens. Its house gets its colours, people of the land cheer,
+/// and the dishes of its kitchen are served. One button takes the gift and leads in.
 /// It comes back at each visit to the map until the player has tapped that.
 /// </summary>
 public sealed class OpeningFeast : BaseView
@@ -28,7 +29,12 @@ public sealed class OpeningFeast : BaseView
 
     /// <param name="restaurant">Counted from 0 within the current world.</param>
     /// <param name="from">Where its house stands in the window.</param>
-    public OpeningFeast(int restaurant, Vector2 from) => (this.restaurant, this.from, ShouldVisibleCurrencyPanel) = (restaurant, from, true);
+    public OpeningFeast(int restaurant, Vector2 from)
+    {
+        this.restaurant = restaurant;
+        this.from = from;
+        ShouldVisibleCurrencyPanel = true;
+    }
 
     private RestaurantConfig Restaurant => RestaurantManager.instance.holder.configs[restaurant];
 
@@ -46,7 +52,8 @@ public sealed class OpeningFeast : BaseView
         menu = Node.Add(new Picture("panel/main") { Size = new(1440, 476) }).Node;
         menu.IsActive = false;
         ShowGift();
-        menu.Add(new TextButton("Let's cook!", "green", new(560, Popup.FootHeight), () => Take(isGoingIn: true)) { Name = "Let's cook", At = new(372, -122) }).Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
+        menu.Add(new TextButton("Let's cook!", "green", new(560, Popup.FootHeight), () => Take(isGoingIn: true)) { Name = "Let's cook", At = new(372, -122) }).Node
+            .Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
 
     private void ShowGift()

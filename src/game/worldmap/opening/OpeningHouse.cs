@@ -48,7 +48,8 @@ public sealed class OpeningHouse(string meal, Vector2 from) : Component
         SoundManager.instance?.PlayItemConfirmed();
         house.Burst(Sprays.Sparkle, padlock.At, order: 2);
         var start = padlock.At;
-        World.Tweens.Play(padlock, Fall, t => (padlock.At, padlock.Angle) = (start + new Vector2(180 * t, 260 * t - 1100 * t * t), -200 * t), Curve.Linear, real: true).Ended = padlock.Destroy;
+        World.Tweens.Play(padlock, Fall, t => (padlock.At, padlock.Angle) = (start + new Vector2(180 * t, 260 * t - 1100 * t * t), -200 * t),
+            Curve.Linear, real: true).Ended = padlock.Destroy;
     }
 
     /// <summary>Sparks fly along the edge of the colours.</summary>

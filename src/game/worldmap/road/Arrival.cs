@@ -3,7 +3,10 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level. When a world is complete, the next one calls, and after the last one the great feast.</summary>
+/// <summary>
+/// What happens on the map when the player comes from a level that he has won: its key flies to the others, and his portrait walks on to the next level.
+/// When a world is complete, the next one calls, and after the last one the great feast.
+/// </summary>
 public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
 {
     private const float Grow = .35f, Flight = .9f, Key = 92, HandsOff = 2, AtMost = 3;
@@ -75,7 +78,8 @@ public sealed class Arrival(LevelMap map, LevelGiftBoxManager keys) : Component
         var (start, end) = (Node.ToLocal(from), Node.ToLocal(keys.Node.WorldAt));
         var key = Node.Add(new Picture("icon/key", Key) { At = start, Scale = 0 }).Node;
         World.Tweens.Play(key, Grow, t => key.Scale = new(1.3f * t), Curve.OutBack);
-        World.Tweens.Play(key, Flight, t => (key.At, key.Scale) = (Vector2.Lerp(start, end, t) + new Vector2(0, 160 * MathF.Sin(t * MathF.PI)), new(1.3f - .7f * t)), Curve.InOut, delay: Grow).Ended = () =>
+        World.Tweens.Play(key, Flight, t => (key.At, key.Scale) = (Vector2.Lerp(start, end, t) + new Vector2(0, 160 * MathF.Sin(t * MathF.PI)), new(1.3f - .7f * t)),
+            Curve.InOut, delay: Grow).Ended = () =>
         {
             key.Destroy();
             Land();

@@ -14,7 +14,8 @@ public static class WorldDoor
     {
         if (!Levels.IsWorldOpen(world))
         {
-            if (UIManager.instance.Front is MainUI map && world - 1 == Levels.currentRegionIndex && !Levels.currentRegion.IsAllTicketsCollected()) map.Node.Open(new FindPanel(NameOf(world), Levels.currentRegion.levelsData.Count, WhatOpens(world)));
+            if (UIManager.instance.Front is MainUI map && world - 1 == Levels.currentRegionIndex && !Levels.currentRegion.IsAllTicketsCollected())
+                map.Node.Open(new FindPanel(NameOf(world), Levels.currentRegion.levelsData.Count, WhatOpens(world)));
             else door.Refuse(WhatOpens(world));
             return;
         }
