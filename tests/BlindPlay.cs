@@ -50,7 +50,8 @@ internal sealed class BlindPlay(int seed)
             Move();
             if (player.World.Scenes.Current?.Name == Constants.SPLASHSCENE) Arrive(); // he has deleted his data
             if (player.Problems.Count > 0) throw new InvalidOperationException(string.Join('\n', player.Problems));
-            foreach (var item in Enum.GetValues<Items>().Where(PlayerManager.Counts)) if (PlayerManager.instance[item] < 0) throw new InvalidOperationException($"a debt of {item}");
+            foreach (var item in Enum.GetValues<Items>().Where(PlayerManager.Counts))
+                if (PlayerManager.instance[item] < 0) throw new InvalidOperationException($"a debt of {item}");
         }
         GoBack();
     }
@@ -150,7 +151,8 @@ internal sealed class BlindPlay(int seed)
     /// <summary>Somebody else takes over, who only closes what is open and ends what has begun.</summary>
     private void GoBack()
     {
-        for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS") && LoadingView.instanceOrNull is not { IsRunning: true }); player.Run(.5f))
+        for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS")
+            && LoadingView.instanceOrNull is not { IsRunning: true }); player.Run(.5f))
         {
             if (player.World.Clock.RealNow > end) throw new TimeoutException("he doesn't find back to the map");
             if (Ways.FirstOrDefault(player.CanTap) is { } way) player.Tap(Note("back by", way));

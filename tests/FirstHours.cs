@@ -2,7 +2,10 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>Takes a picture of whatever comes to a newcomer in his first rounds: lessons, popups, results and notices. He cooks by himself, and else goes where a hand or a green button leads.</summary>
+/// <summary>
+/// Takes a picture of whatever comes to a newcomer in his first rounds: lessons, popups, results and notices.
+/// He cooks by himself, and else goes where a hand or a green button leads.
+/// </summary>
 internal static class FirstHours
 {
     /// <summary>Seconds until all of it can be seen.</summary>

@@ -22,7 +22,10 @@ public static class HubTour
         void Shoot(string name) => camera.Shoot(canvas, Path.Combine(folder, $"{level}-{name}.png"));
 
         var (levels, last) = (LevelManager.instance, LevelManager.instance.gameResultData);
-        (last.isWon, last.isKeyLevel, last.regionIndex, last.levelIndex) = (levels.GetLastLevelNo() > 1, true, levels.currentRegionIndex, levels.GetLastLevelNo() - 2);
+        last.isWon = levels.GetLastLevelNo() > 1;
+        last.isKeyLevel = true;
+        last.regionIndex = levels.currentRegionIndex;
+        last.levelIndex = levels.GetLastLevelNo() - 2;
         player.Tap("Play");
         player.AwaitHub();
         if (LevelManager.instance.HasWonAllWorlds) Tour.Feast(player, (name, after) => { player.Run(after); Shoot(name); });

@@ -33,7 +33,8 @@ public static class LookAlikes
     })));
 
     /// <summary>Any two bowls or baskets on the counter of a restaurant.</summary>
-    public static List<Pair> Bowls() => Compare(static kitchen => kitchen.Pieces<Container>().Where(static bowl => !bowl.IsHidden).Select(static bowl => (bowl.GetType().Name, (Component)bowl)));
+    public static List<Pair> Bowls() =>
+        Compare(static kitchen => kitchen.Pieces<Container>().Where(static bowl => !bowl.IsHidden).Select(static bowl => (bowl.GetType().Name, (Component)bowl)));
 
     private static List<Pair> Compare(Func<MainLoader, IEnumerable<(string Name, Component Thing)>> choose)
     {

@@ -24,7 +24,8 @@ public static class OrderSheet
                 var dishes = Kitchens.Open(shift.Player, restaurant).foodItems;
                 var drink = Math.Max(0, Array.FindIndex(dishes, static dish => dish.plate == ""));
                 var others = Enumerable.Range(0, dishes.Length).Where(dish => dish != drink).ToArray();
-                int[][] orders = [[drink], [drink, drink], [drink, others[0]], [others[^1], drink], [drink, drink, drink], [others[0], drink, others[^1]], [.. others.Take(3)], [.. others.TakeLast(2)]];
+                int[][] orders = [[drink], [drink, drink], [drink, others[0]], [others[^1], drink], [drink, drink, drink],
+                    [others[0], drink, others[^1]], [.. others.Take(3)], [.. others.TakeLast(2)]];
                 for (var i = 0; i < orders.Length; i++)
                 {
                     var order = sheet.Add(new OrderView { At = new(-820 + 235 * i, 520 - 350 * row), Scale = OrderView.Zoom });

@@ -60,7 +60,8 @@ public static partial class Tour
     {
         var track = GameEventsManager.instance.TrackOf(season.eventId);
         var time = SeasonCalendar.TimeOf(season, player.Time.DateTime);
-        foreach (var (day, won, what) in ((DateTime, int, string)[])[(time.Begins, 0, "first"), (time.Begins + (time.Ends - time.Begins) / 2, 9, "middle"), (time.Ends.AddDays(-1), 20, "last")])
+        foreach (var (day, won, what) in ((DateTime, int, string)[])
+            [(time.Begins, 0, "first"), (time.Begins + (time.Ends - time.Begins) / 2, 9, "middle"), (time.Ends.AddDays(-1), 20, "last")])
         {
             player.Time = new(day.AddHours(12), default);
             for (player.Run(1.5f); !player.CanTap(season.EventName); player.Run(1.5f)) player.Time += TimeSpan.FromDays(1); // an early Easter waits for the season before it

@@ -39,7 +39,8 @@ public static partial class Tour
         shoot("film-for-a-life-without-gems", .6f);
         player.GoHome();
         var today = player.Time;
-        for (var tasks = player.All<DailyTaskManager>().Single(); tasks.Hardest == null; player.Run(.1f)) player.Time += TimeSpan.FromDays(1); // he may have done all that are hard today
+        // he may have done all that are hard today
+        for (var tasks = player.All<DailyTaskManager>().Single(); tasks.Hardest == null; player.Run(.1f)) player.Time += TimeSpan.FromDays(1);
         OpenGoals(player, "Daily tasks");
         ShootFilmButton(player, shoot, "film-for-a-task");
         player.Tap("Easier");

@@ -43,9 +43,11 @@ public static partial class Tour
     {
         ApiManger.instance.GetRequest("record", reply => ApiManger.instance.PostRequest("save-record",
         [
-            ("seen", Json.Read<Social.Answer<Dictionary<string, string>>>(reply).data!["updated_time"]), ("updated_time", $"{player.Time.AddHours(-20):O}"), ("completed_levels", "75"),
+            ("seen", Json.Read<Social.Answer<Dictionary<string, string>>>(reply).data!["updated_time"]),
+            ("updated_time", $"{player.Time.AddHours(-20):O}"), ("completed_levels", "75"),
             ("ProfileInfo", Json.Write(new Social.Profile { userName = "Mei Lotus", avtarID = "avtar_4", frameID = "frame_5" })),
-            ("leaderboardData", Json.Write(new Social.LeaderBoardProfileData { totalCollectedStars = 219 })), ("consumableData", Json.Write(new ConsumableData { sc = 1830, pc = 96 })),
+            ("leaderboardData", Json.Write(new Social.LeaderBoardProfileData { totalCollectedStars = 219 })),
+            ("consumableData", Json.Write(new ConsumableData { sc = 1830, pc = 96 })),
         ], null));
         player.Run(.2f);
         PlayerManager.instance.PrimaryCurrency++; // he has also won something here

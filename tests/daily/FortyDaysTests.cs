@@ -89,8 +89,10 @@ public sealed class FortyDaysTests
         Assert.True(expected.Contains(got), $"{when} brought: {got}; it owed him: {string.Join(" or ", expected)}");
     }
 
-    private static string InWords(IEnumerable<int> amounts) => string.Join(", ", Kinds.Zip(amounts).Where(static line => line.Second != 0).Select(static line => $"{line.Second} {line.First}"));
+    private static string InWords(IEnumerable<int> amounts) =>
+        string.Join(", ", Kinds.Zip(amounts).Where(static line => line.Second != 0).Select(static line => $"{line.Second} {line.First}"));
 
     /// <summary>All that the player has. Free lives are counted in minutes, the first of which has begun.</summary>
-    private static int[] Purse() => Array.ConvertAll(Kinds, static kind => kind == Items.TIMER ? (int)MathF.Ceiling(EnergyManager.instance.InfiniteTimerLeft / 60) : PlayerManager.instance[kind]);
+    private static int[] Purse() =>
+        Array.ConvertAll(Kinds, static kind => kind == Items.TIMER ? (int)MathF.Ceiling(EnergyManager.instance.InfiniteTimerLeft / 60) : PlayerManager.instance[kind]);
 }

@@ -51,6 +51,7 @@ public sealed class ReminderTests
         Assert.Contains(file, Scheduler.At(new(new DateTime(2026, 5, 4, 19, 12, 30)), file, [@"C:\Fish & Chips\Festoria.exe", "--remind", @"C:\My games\reminder"]));
         var task = XElement.Load(file);
         string Text(string name) => task.Descendants(task.Name.Namespace + name).Single().Value;
-        Assert.Equal(("2026-05-04T19:12:30", @"C:\Fish & Chips\Festoria.exe", @"""--remind"" ""C:\My games\reminder"""), (Text("StartBoundary"), Text("Command"), Text("Arguments")));
+        Assert.Equal(("2026-05-04T19:12:30", @"C:\Fish & Chips\Festoria.exe", @"""--remind"" ""C:\My games\reminder"""),
+            (Text("StartBoundary"), Text("Command"), Text("Arguments")));
     }
 }

@@ -28,7 +28,9 @@ internal sealed class Racing
         Assert.False(Lava.Model.StartNewRun(), $"two lava races on {day}");
     }
 
-    /// <summary>He takes part in two truck races of three. In one of them he is the first, and takes his prize on the same day or a week later; in the other he wins no level.</summary>
+    /// <summary>
+    /// He takes part in two truck races of three. In one of them he is the first, and takes his prize on the same day or a week later; in the other he wins no level.
+    /// </summary>
     public void Drive(Player player, DateTimeOffset day)
     {
         var (race, week) = (Trucks.Manager, DateOnly.FromDateTime(day.Date).DayNumber / 7);

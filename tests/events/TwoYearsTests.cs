@@ -1,8 +1,10 @@
 namespace Festoria.Tests;
 
 /// <summary>
-/// Somebody who comes every day of two years, and in the second of them Easter is as late as it can be. He wins a level of the season a day, serves some guests and dishes, and races.
-/// In the second year, and in every other week, he buys the premium row. Now and then he takes what waits for him; the rest is brought to him when the event is gone. His game is killed again and again, his clock goes wrong, and he travels a lot.
+/// Somebody who comes every day of two years, and in the second of them Easter is as late as it can be.
+/// He wins a level of the season a day, serves some guests and dishes, and races.
+/// In the second year, and in every other week, he buys the premium row. Now and then he takes what waits for him;
+/// the rest is brought to him when the event is gone. His game is killed again and again, his clock goes wrong, and he travels a lot.
 /// </summary>
 public sealed class TwoYearsTests
 {

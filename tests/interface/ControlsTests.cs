@@ -23,7 +23,8 @@ public sealed class ControlsTests : IDisposable
     [Fact]
     public void Controls_show_their_value_after_their_page_was_hidden()
     {
-        var (bar, coins, keys, tip) = (page.Add(new Bar(new(420, 50))), page.Add(new Counter("icon/coin", 260)), page.Add(new Counter("icon/key", 260)), page.Add(new Tip("Hello", 300)));
+        var (bar, coins, keys, tip) =
+            (page.Add(new Bar(new(420, 50))), page.Add(new Counter("icon/coin", 260)), page.Add(new Counter("icon/key", 260)), page.Add(new Tip("Hello", 300)));
         coins.CountTo(2600);
         tip.Show(1);
         player.Run(.2f);

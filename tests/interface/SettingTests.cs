@@ -118,7 +118,8 @@ public sealed class SettingTests : IDisposable
         var speaker = new TestSpeaker();
         using var shift = new Shift(speaker: speaker);
         shift.Player.Run(1);
-        float Volume() => speaker.Played.Where(static voice => voice.Name.StartsWith("RestaurantMusic", StringComparison.Ordinal) && !voice.IsOver).Sum(static voice => voice.Volume);
+        float Volume() => speaker.Played.Where(static voice => voice.Name.StartsWith("RestaurantMusic", StringComparison.Ordinal) && !voice.IsOver)
+            .Sum(static voice => voice.Volume);
         Assert.True(Volume() > 0);
         shift.Player.Tap("Pause");
         shift.Player.Run(.5f);

@@ -92,7 +92,8 @@ public sealed class TextFieldTests : Stage
         Assert.Equal(("ا An", 2), (name.Selected, Marks().Length));
     }
 
-    private Picture[] Marks() => [.. name.Node.Children.SelectMany(static window => window.Children).SelectMany(static line => line.Children).Where(static node => node.Name == "selection")
+    private Picture[] Marks() =>
+        [.. name.Node.Children.SelectMany(static window => window.Children).SelectMany(static line => line.Children).Where(static node => node.Name == "selection")
         .SelectMany(static selection => selection.Children).Where(static mark => !mark.IsDestroyed).Select(static mark => mark.Get<Picture>()!)];
 
     [Fact]

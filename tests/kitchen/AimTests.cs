@@ -37,7 +37,8 @@ public sealed class AimTests
     /// <summary>Taps piece after piece, and sees whether just those get something who shone before.</summary>
     /// <param name="has">What each of them has. It is more after he got something; none can get anything.</param>
     /// <returns>How often somebody did.</returns>
-    private static int Keep<T>(Player player, MainLoader kitchen, Func<RestaurantItem, bool> isTapped, Func<IEnumerable<T>> all, Func<T, bool> shines, Func<T, int?> has) where T : Component
+    private static int Keep<T>(Player player, MainLoader kitchen, Func<RestaurantItem, bool> isTapped,
+        Func<IEnumerable<T>> all, Func<T, bool> shines, Func<T, int?> has) where T : Component
     {
         var kept = 0;
         for (var round = 0; round < Rounds; round++)
@@ -51,10 +52,12 @@ public sealed class AimTests
                 player.TapAt(place);
                 player.Run(Player.Frame);
                 var richer = before.Where(old => has(old.Key) > old.Value).Select(static old => old.Key);
-                Assert.True(promised.SequenceEqual(richer), $"round {round}, {piece.Name}: promised to {string.Join(", ", promised.Select(static one => one.Name))}, given to {string.Join(", ", richer.Select(static one => one.Name))}");
+                Assert.True(promised.SequenceEqual(richer), $"round {round}, {piece.Name}: promised to {Names(promised)}, given to {Names(richer)}");
                 kept += promised.Length;
             }
         return kept;
+
+        static string Names(IEnumerable<T> ones) => string.Join(", ", ones.Select(static one => one.Name));
     }
 
     [Fact]
@@ -92,7 +95,9 @@ public sealed class AimTests
         player.TapAt(glasses.Handle.Node.WorldAt);
         player.Run(2);
         Assert.Equal((1, true), (guest.foodOrderList.Count, guest.IsAimedAt));
-        Assert.Equal(["order/bubble-1"], Pictures(guest.Node).Where(static picture => picture.IsEnabled && picture.Sprite.StartsWith("order/bubble")).Select(static picture => picture.Sprite).Distinct());
+        Assert.Equal(["order/bubble-1"],
+            Pictures(guest.Node).Where(static picture => picture.IsEnabled && picture.Sprite.StartsWith("order/bubble"))
+            .Select(static picture => picture.Sprite).Distinct());
 
         static IEnumerable<Picture> Pictures(Node node) => node.Components.OfType<Picture>().Concat(node.Children.SelectMany(Pictures));
     }

@@ -179,7 +179,8 @@ public sealed class AnswerTests
     /// <summary>What beckons after some taps, when a guest who wants all that a dish can have is tapped.</summary>
     [Theory]
     [InlineData("mexico-dinner", "Taco Hot Sauce Beef", nameof(RawTacoContainer), nameof(TacoBreadContainer))] // no sauce before the beef
-    [InlineData("canada-dinner", "Maple Glazed Ham Pineapple", nameof(MapleGlasedHamPineappleServingPlate), nameof(RawMapleGlasedHamPineappleContainer), nameof(RawMapleGlasedHamContainer), nameof(MapleGlasedHamFryer))]
+    [InlineData("canada-dinner", "Maple Glazed Ham Pineapple", nameof(MapleGlasedHamPineappleServingPlate),
+        nameof(RawMapleGlasedHamPineappleContainer), nameof(RawMapleGlasedHamContainer), nameof(MapleGlasedHamFryer))]
     [InlineData("season-easter", "Easter Basket Blue Eggs", nameof(ColoringEggMaker))] // a bowl that is empty has to be filled
     public void A_guest_shows_the_way_in_any_kitchen(string restaurant, string recipe, string expected, params string[] taps)
     {
@@ -196,7 +197,8 @@ public sealed class AnswerTests
         shift.Player.Run(1);
         kitchen.guide.ShowNext(Guests.occupiedCustomerHolders[0].customer!);
         shift.Player.Run(.1f);
-        Assert.Equal([expected], kitchen.Pieces<RestaurantItem>().Where(static item => item.Node.Children.Any(static part => part.Get<Picture>()?.Sprite == "lesson/ring")).Select(static item => item.GetType().Name).Distinct());
+        Assert.Equal([expected], kitchen.Pieces<RestaurantItem>().Where(static item => item.Node.Children.Any(static part => part.Get<Picture>()?.Sprite == "lesson/ring"))
+            .Select(static item => item.GetType().Name).Distinct());
     }
 
     [Fact]

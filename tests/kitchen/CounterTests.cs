@@ -29,7 +29,8 @@ public sealed class CounterTests : IDisposable
     public void One_sign_is_enough_for_a_level_and_lies_over_nothing(int level, params string[] signs)
     {
         var kitchen = Kitchens.Visit(player, "china-dinner", Row, upgrade: 0, at: level);
-        Assert.Equal(signs, player.All<ClosedPiece>().SelectMany(static piece => piece.Node.Children).SelectMany(static sign => sign.Children).Select(static text => text.Get<Label>()?.Text.ToString()).Order());
+        Assert.Equal(signs, player.All<ClosedPiece>().SelectMany(static piece => piece.Node.Children).SelectMany(static sign => sign.Children)
+            .Select(static text => text.Get<Label>()?.Text.ToString()).Order());
         Assert.All(kitchen.Pieces<RestaurantItem>(), piece => Assert.Null(player.World.Input.Hit(piece.Node.WorldAt)?.Node.Parent?.Get<ClosedPiece>()));
     }
 
@@ -40,7 +41,8 @@ public sealed class CounterTests : IDisposable
         Type EndOf(RestaurantItem piece) => Array.Find(pieces, other => other.GetType() == piece.Feeds) is { } next ? EndOf(next) : piece.GetType();
         foreach (var line in pieces.GroupBy(static piece => piece is Container))
         {
-            var dishes = line.GroupBy(EndOf).Select(static dish => (From: dish.Min(static piece => piece.At.X), To: dish.Max(static piece => piece.At.X))).OrderBy(static dish => dish.From).ToArray();
+            var dishes = line.GroupBy(EndOf).Select(static dish => (From: dish.Min(static piece => piece.At.X), To: dish.Max(static piece => piece.At.X)))
+                .OrderBy(static dish => dish.From).ToArray();
             Assert.Equal(5, dishes.Length);
             Assert.All(dishes.Skip(1).Zip(dishes), static pair => Assert.True(pair.First.From > pair.Second.To));
         }

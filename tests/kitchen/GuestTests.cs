@@ -185,7 +185,8 @@ public sealed class GuestTests
         shift.Player.Run(Player.Frame);
         Assert.True(first.Patience > .99f);
         shift.Player.Run(2);
-        static string Bubble(Customer guest) => guest.foodOrderList[0].Node.Parent!.Children.Select(static child => child.Get<Picture>()?.Sprite).First(static sprite => sprite?.StartsWith("order/bubble") == true)!;
+        static string Bubble(Customer guest) =>
+            guest.foodOrderList[0].Node.Parent!.Children.Select(static child => child.Get<Picture>()?.Sprite).First(static sprite => sprite?.StartsWith("order/bubble") == true)!;
         Assert.Equal(Bubble(second), Bubble(first)); // it has closed up
         machine.GiveDish();
         machine.GiveDish(); // nobody wants a third

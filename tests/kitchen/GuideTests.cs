@@ -9,7 +9,8 @@ public sealed class GuideTests
     {
         using var shift = new Shift(4, row: new() // no guests come but those of the test
         {
-            targetValue = 9999, mainConstraint = MainConstraint.TIME, constraintValue = 3600, customerWaitTime = 3600, firstCustomerSpawnTime = 3600, nextCustomerTime = 1, customersintimer = 1, orderDishes = [new(0, 0, 1)],
+            targetValue = 9999, mainConstraint = MainConstraint.TIME, constraintValue = 3600, customerWaitTime = 3600, firstCustomerSpawnTime = 3600,
+            nextCustomerTime = 1, customersintimer = 1, orderDishes = [new(0, 0, 1)],
         });
         var (player, kitchen, guests) = (shift.Player, Kitchens.Open(shift.Player, restaurant), CustomersManager.instance);
         foreach (var (food, dish) in kitchen.foodItems.Index())

@@ -173,7 +173,8 @@ public sealed class MexicoTests : IDisposable
     {
         PlayerManager.instance.SetItemUpgradeIndex("Flan", 2);
         Open("mexico-dinner");
-        Assert.Equal(("FlanServingPlate/3", "FlanServingPlate/3"), (The<FlanServingPlate>().Look, Upgrade.All("mexico-dinner").First(static piece => piece.Name == "Flan Plates").Look));
+        Assert.Equal(("FlanServingPlate/3", "FlanServingPlate/3"),
+            (The<FlanServingPlate>().Look, Upgrade.All("mexico-dinner").First(static piece => piece.Name == "Flan Plates").Look));
         Assert.Equal("TacoPlate/1", The<TacoPlate>().Look);
     }
 }

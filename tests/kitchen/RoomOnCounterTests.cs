@@ -22,7 +22,8 @@ public sealed class RoomOnCounterTests
         {
             foreach (var piece in KitchenFile.Read(shift.Player.World, restaurant).pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, upgrade);
             var counter = Kitchens.Open(shift.Player, restaurant).Node.Parent!;
-            var pieces = shift.Player.All<Picture>().Where(picture => picture is { Touchable: true, Sprite: not "" } && Owner(picture.Node, counter) != null).GroupBy(picture => Owner(picture.Node, counter))
+            var pieces = shift.Player.All<Picture>().Where(picture => picture is { Touchable: true, Sprite: not "" } && Owner(picture.Node, counter) != null)
+                .GroupBy(picture => Owner(picture.Node, counter))
                 .Select(static piece => (piece.Key!.GetType().Name, Cells: piece.SelectMany(CellsOf).ToHashSet())).ToArray();
             for (var i = 0; i < pieces.Length; i++)
                 for (var j = 0; j < i; j++)
@@ -37,7 +38,8 @@ public sealed class RoomOnCounterTests
     /// <summary>The piece of the counter to which a part belongs.</summary>
     private static ITouch? Owner(Node part, Node counter)
     {
-        for (var node = part; node != null && node != counter; node = node.Parent) if (node.Components.OfType<ITouch>().FirstOrDefault() is { } piece) return IsOn(node, counter) ? piece : null;
+        for (var node = part; node != null && node != counter; node = node.Parent)
+            if (node.Components.OfType<ITouch>().FirstOrDefault() is { } piece) return IsOn(node, counter) ? piece : null;
         return null;
     }
 

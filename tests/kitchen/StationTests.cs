@@ -171,7 +171,8 @@ public sealed class StationTests
         var beans = Kitchen.Pieces<BlackBeanContainer>().First();
         for (var i = 0; i < 5; i++) beans.Pressed(Vector2.Zero);
         Assert.All(plates, static plate => Assert.Equal("Bread Refried Beans", plate.currentFoodItem!.foodItemName));
-        Assert.DoesNotContain(Kitchen.Pieces<Container>().SelectMany(static bowl => bowl.Node.Children), static part => part.IsActive && part.Get<Eatable>() != null); // nothing hangs over a bowl
+        // nothing hangs over a bowl
+        Assert.DoesNotContain(Kitchen.Pieces<Container>().SelectMany(static bowl => bowl.Node.Children), static part => part.IsActive && part.Get<Eatable>() != null);
     }
 
     [Fact]
@@ -210,7 +211,8 @@ public sealed class StationTests
         using var shift = new Shift(canvas: new DrawList());
         foreach (var restaurant in Kitchens.Names)
         {
-            if (Kitchens.Open(shift.Player, restaurant).Pieces<Dispenser>().FirstOrDefault(static machine => machine.colaDishHandler is { colaDishes.Length: > 0 }) is not { } machine) continue;
+            if (Kitchens.Open(shift.Player, restaurant).Pieces<Dispenser>()
+                .FirstOrDefault(static machine => machine.colaDishHandler is { colaDishes.Length: > 0 }) is not { } machine) continue;
             machine.colaDishHandler.AnimateColaToDishes();
             shift.Player.Run(.5f);
             var glass = machine.colaDishHandler.colaDishes[0];

@@ -52,7 +52,7 @@ public sealed class BoosterTests
         player.RunUntil(() => player.See("Skip"), 3, "boosters");
         Assert.Equal(GameState.NONE, Level.currentGameState);
         player.Run(.1f);
-        player.Tap(nameof(RawBreadContainer)); // who is quick cooks meanwhile
+        player.Tap(nameof(RawBreadContainer)); // whoever is quick cooks meanwhile
         Assert.False(RestaurantLoader.instance.mainLoader.Pieces<ZiderazTool>().First().isEmpty);
         if (skips) player.Tap("Skip");
         player.RunUntil(static () => Level.currentGameState == GameState.RUNNING, 3, "open kitchen");

@@ -9,8 +9,10 @@ public sealed class JourneyTests
     private static string Belongings(Player player)
     {
         var (mine, owed) = (PlayerManager.instance, Engine.Json.Read<Dictionary<string, RewardPack>>(player.World.Preferences.GetText("OwedRewards", "{}")));
-        var counters = Enum.GetValues<Items>().Where(PlayerManager.Counts).Select(item => mine[item] + owed.Values.Sum(pack => pack.listOfItems.Where(line => line.rewaredItem == item).Sum(static line => line.rewaredAmount)));
-        return $"{string.Join(' ', counters)}, upgrades {mine.playerData.upgradesData.Values.Sum()}, parts {LevelManager.instance.GetTotalSublevel()}, gifts {LevelManager.instance.regions[0].NextGift}";
+        var counters = Enum.GetValues<Items>().Where(PlayerManager.Counts)
+            .Select(item => mine[item] + owed.Values.Sum(pack => pack.listOfItems.Where(line => line.rewaredItem == item).Sum(static line => line.rewaredAmount)));
+        return $"{string.Join(' ', counters)}, upgrades {mine.playerData.upgradesData.Values.Sum()}, "
+            + $"parts {LevelManager.instance.GetTotalSublevel()}, gifts {LevelManager.instance.regions[0].NextGift}";
     }
 
     /// <summary>Whoever runs ahead on the map leaves keys behind. The green button leads him back to them only when nothing new is open.</summary>
@@ -25,7 +27,8 @@ public sealed class JourneyTests
             var newest = $"Level {levels.GetLastLevelNo()}";
             var isNew = !levels.currentRegion.levelsData[levels.GetLastLevelNo() - 1].IsLevelCleared();
             if (isNew && levels.levelIndex is > 2 and < 8 && player.CanTap("MAP")) player.Tap("MAP");
-            else if (isNew && levels.levelIndex is > 2 and < 8 && UIManager.instance.Front is { IsPopup: false } && player.CanTap("Next level") && player.CanTap(newest)) player.Tap(newest);
+            else if (isNew && levels.levelIndex is > 2 and < 8 && UIManager.instance.Front is { IsPopup: false } && player.CanTap("Next level") && player.CanTap(newest))
+                player.Tap(newest);
             else regular.Play();
             player.Run(Player.Frame);
             if (GamePlayManager.instanceOrNull is not { currentGameState: GameState.RUNNING }) continue;

@@ -55,5 +55,6 @@ public sealed class NewsTests
     /// <summary>New recipes that nobody orders in the first round, or that find no room on its card.</summary>
     private static IEnumerable<string> Unexplained(KitchenFile kitchen, int level, LevelConfig row) =>
         kitchen.NewAt(level).Where(one => !row.Has(kitchen.dishes.IndexOf(one.Dish), one.Dish.recipes.IndexOf(one.Recipe)))
-            .Concat(kitchen.NewAt(level, kitchen.lessons.ContainsKey($"{level}-1")).Skip(TargetPanel.Most)).Select(static one => string.Join(' ', one.Recipe.Prepend(one.Dish.name)));
+            .Concat(kitchen.NewAt(level, kitchen.lessons.ContainsKey($"{level}-1")).Skip(TargetPanel.Most))
+            .Select(static one => string.Join(' ', one.Recipe.Prepend(one.Dish.name)));
 }

@@ -30,7 +30,9 @@ public sealed class TableTests
     [Theory, MemberData(nameof(FirstTen))]
     public void There_is_always_something_to_do(int level, int part) => Assert.InRange(Play(Hand.Slow, level, part, 3).Average(static o => o.Idle), 0, 1 / 3f);
 
-    /// <summary>A beginner who goes from key to key with real coins is never stuck, and has something to save for until the last level. ./bench economy asks more, of all kinds of players.</summary>
+    /// <summary>
+    /// A beginner who goes from key to key with real coins is never stuck, and has something to save for until the last level. ./bench economy asks more, of all kinds of players.
+    /// </summary>
     [Fact]
     public void The_way_is_open_to_a_beginner()
     {

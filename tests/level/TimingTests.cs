@@ -65,7 +65,8 @@ public sealed class TimingTests
     {
         using var shift = new Shift(7, row: new()
         {
-            targetValue = 99, mainConstraint = MainConstraint.TIME, constraintValue = 12, customerWaitTime = 60, nextCustomerTime = 3, customersintimer = 9, orderDishes = [new(0, 0, 9)],
+            targetValue = 99, mainConstraint = MainConstraint.TIME, constraintValue = 12, customerWaitTime = 60,
+            nextCustomerTime = 3, customersintimer = 9, orderDishes = [new(0, 0, 9)],
         });
         shift.Player.RunUntil(static () => Level.currentLevelTime is > 0 and < 5, 20, "last seconds");
         var guests = CustomersManager.instance.occupiedCustomerHolders.Count;

@@ -11,7 +11,8 @@ public sealed class TopBarTests
         using var shift = new Shift(4, row: Shift.Row(LevelTarget.COINS, 50, rule: SpecialConstraint.NO_BURN));
         shift.Player.Run(3); // the panel with the target goes
         var view = GameView.instance;
-        foreach (var (sign, words) in (ReadOnlySpan<(Picture, string)>)[(view.targetImage, "Coins to earn"), (view.mainConstraintImage, "Guests left"), (view.specialConstraintImage, "Don't let food burn")])
+        foreach (var (sign, words) in (ReadOnlySpan<(Picture, string)>)[(view.targetImage, "Coins to earn"), (view.mainConstraintImage, "Guests left"),
+            (view.specialConstraintImage, "Don't let food burn")])
         {
             Assert.False(shift.Player.See(words), words);
             shift.Player.World.Input.Press(sign.Node.WorldAt);

@@ -21,7 +21,7 @@ public sealed class WorldsTests
     [InlineData(40, new[] { 5 }, "", "5", 5, false)]
     [InlineData(120, new[] { 12 }, "", "12", 12, true)] // the last gift opens the next world
     [InlineData(120, new[] { 13 }, "", "12 1", 13, false)]
-    [InlineData(131, new[] { 1 }, "", "1 1", 1, true)] // who has begun a world has reached it
+    [InlineData(131, new[] { 1 }, "", "1 1", 1, true)] // whoever has begun a world has reached it
     [InlineData(0, new[] { 13, 1, 1 }, "", "12 1 1", 13, false)] // a world never closes again
     public void A_record_that_disagrees_with_itself_is_repaired_for_the_player(int won, int[] open, string claimed, string opened, int next, bool isDue)
     {
@@ -32,7 +32,8 @@ public sealed class WorldsTests
         for (var i = 0; i < 2; i++) // a second start finds nothing left to repair
         {
             Levels.LoadData();
-            Assert.Equal((opened, next, isDue), (string.Join(' ', Record.regionInfo.regionProgresses.Select(static world => world.os)), Levels.regions[0].NextGift, Levels.regions[0].IsGiftDue));
+            Assert.Equal((opened, next, isDue),
+                (string.Join(' ', Record.regionInfo.regionProgresses.Select(static world => world.os)), Levels.regions[0].NextGift, Levels.regions[0].IsGiftDue));
         }
     }
 

@@ -28,7 +28,10 @@ public sealed class InterruptedPuzzleTests
     [Fact]
     public void Words_stay_in_their_cells()
     {
-        static void Write(Player player, Range some) { foreach (var word in player.World.Tables.Read<List<WordLevel>>("puzzles/WordConnect")[Level - 1].words.Split(' ')[some]) PuzzleTour.Write(player, word); }
+        static void Write(Player player, Range some)
+        {
+            foreach (var word in player.World.Tables.Read<List<WordLevel>>("puzzles/WordConnect")[Level - 1].words.Split(' ')[some]) PuzzleTour.Write(player, word);
+        }
         Interrupt<WordConnect>(WordConnect.Book, static player => Write(player, ..2), static player => Write(player, 2..));
     }
 

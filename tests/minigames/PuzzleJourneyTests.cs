@@ -86,7 +86,9 @@ public sealed class PuzzleJourneyTests
         return next;
     }
 
-    private static string Belongings => $"{string.Join(' ', new[] { FillPuzzle.Book, SlideBall.Book, WordConnect.Book }.Select(static book => $"{book.Now}: {book.Begun(book.Now)}"))}, stars {SlideBall.Book.AllStars}, coins {Parlour.Coins}";
+    private static string Belongings =>
+        $"{string.Join(' ', new[] { FillPuzzle.Book, SlideBall.Book, WordConnect.Book }.Select(static book => $"{book.Now}: {book.Begun(book.Now)}"))}, "
+        + $"stars {SlideBall.Book.AllStars}, coins {Parlour.Coins}";
 
     private static Player Come<T>(string? folder, DateTimeOffset time) where T : MiniGame
     {

@@ -35,7 +35,9 @@ public sealed class TileJourneyTests
         player.Dispose();
     }
 
-    private static string Belongings => $"level {TileMatch.Book.Next}, {TileMatch.Book.Begun(TileMatch.Book.Now)}, stars {TileMatch.Book.AllStars}, {StarChest.Stars} in the chest, coins {Parlour.Coins}, gems {PiggyBankManager.Gems}";
+    private static string Belongings =>
+        $"level {TileMatch.Book.Next}, {TileMatch.Book.Begun(TileMatch.Book.Now)}, stars {TileMatch.Book.AllStars}, "
+        + $"{StarChest.Stars} in the chest, coins {Parlour.Coins}, gems {PiggyBankManager.Gems}";
 
     private static Player Come(string? folder, DateTimeOffset time)
     {

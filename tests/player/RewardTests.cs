@@ -8,7 +8,8 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Every_kind_is_described_once() => Assert.Equal(Enum.GetValues<Items>().Where(static item => item != Items.NONE), RewardData.All.Select(static kind => kind.Item).Order());
+    public void Every_kind_is_described_once() =>
+        Assert.Equal(Enum.GetValues<Items>().Where(static item => item != Items.NONE), RewardData.All.Select(static kind => kind.Item).Order());
 
     [Fact]
     public void Every_kind_goes_to_a_counter_of_its_own_or_nowhere()
@@ -22,7 +23,8 @@ public sealed class RewardTests : IDisposable
             RewardManager.instance.AddItemToDataManager(item, 7);
             changed.AddRange(Counts().Zip(before, counters).Where(c => c.First != c.Second).Select(c => { Assert.Equal(7, c.First - c.Second); return c.Third.Name; }));
         }
-        Assert.Equal("sc pc dazzlers lolipop instantCook instantServe burnProof autoServe priceDoubler extra30Secs extra3Cust secondChance customerToken commonToken rareToken epicToken legendaryToken",
+        Assert.Equal("sc pc dazzlers lolipop instantCook instantServe burnProof autoServe priceDoubler "
+            + "extra30Secs extra3Cust secondChance customerToken commonToken rareToken epicToken legendaryToken",
             string.Join(' ', changed));
         Assert.True(EnergyManager.instance.IsInfinite);
         Assert.Equal(1, player.World.Preferences.GetInt("no_ad_purchased"));
@@ -140,8 +142,17 @@ public sealed class RewardTests : IDisposable
 
     [Theory]
     [InlineData("""{ "wheel": { "listOfItems": [{ "rewaredItem": 0, "rewaredAmount": 5 """, 250, 0)]
-    [InlineData("""{ "a": 5, "b": { "listOfItems": null }, "c": { "listOfItems": [{ "rewaredItem": "?" }] }, "wheel": { "listOfItems": [null, { "rewaredItem": 0, "rewaredAmount": 5 }] } }""", 255, 0)]
-    [InlineData("""{ "wheel": { "listOfItems": [{ "rewaredItem": 999, "rewaredAmount": 1 }, { "rewaredItem": 0, "rewaredAmount": 5 }, { "rewaredItem": 999, "rewaredAmount": 1 }] } }""", 255, 2)]
+    [InlineData("""
+        {
+          "a": 5, "b": { "listOfItems": null }, "c": { "listOfItems": [{ "rewaredItem": "?" }] },
+          "wheel": { "listOfItems": [null, { "rewaredItem": 0, "rewaredAmount": 5 }] }
+        }
+        """, 255, 0)]
+    [InlineData("""
+        {
+          "wheel": { "listOfItems": [{ "rewaredItem": 999, "rewaredAmount": 1 }, { "rewaredItem": 0, "rewaredAmount": 5 }, { "rewaredItem": 999, "rewaredAmount": 1 }] }
+        }
+        """, 255, 2)]
     public void What_cannot_be_read_of_the_rewards_that_are_owed_takes_nothing_else_with_it(string owed, int coins, int left)
     {
         player.World.Preferences.SetText("OwedRewards", owed);
@@ -160,6 +171,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Every_reward_has_a_picture()
     {
-        foreach (var item in Enum.GetValues<Items>()) Assert.True(player.World.Art.Has(RewardManager.GetSpriteOfRewardItem(item)), $"{item} has no picture called {RewardManager.GetSpriteOfRewardItem(item)}");
+        foreach (var item in Enum.GetValues<Items>())
+            Assert.True(player.World.Art.Has(RewardManager.GetSpriteOfRewardItem(item)), $"{item} has no picture called {RewardManager.GetSpriteOfRewardItem(item)}");
     }
 }

@@ -26,8 +26,11 @@ public sealed class WorthTests
     {
         var lines = Lines().ToArray();
         Assert.InRange(lines.Length, 200, 2000);
-        Assert.All(lines, static line => Assert.True(line.Line.TryGetProperty(line.Line.GetProperty("rewaredItem").GetString() == "COINS" ? "levels" : "rewaredAmount", out var amount) && amount.GetSingle() > 0
-            && line.Line.EnumerateObject().Count() == 2, $"{line.Table}: {line.Line}"));
+        Assert.All(lines, static line =>
+        {
+            var size = line.Line.GetProperty("rewaredItem").GetString() == "COINS" ? "levels" : "rewaredAmount";
+            Assert.True(line.Line.TryGetProperty(size, out var amount) && amount.GetSingle() > 0 && line.Line.EnumerateObject().Count() == 2, $"{line.Table}: {line.Line}");
+        });
     }
 
     [Fact]
@@ -49,7 +52,8 @@ public sealed class WorthTests
         Check("film of the walker", tables.Read<List<ListOfItem>>("AdBubble"), .4f, 1.3f);
         Check("small pleasures", tables.Read<List<HappinessTask>>("DailyHappinesstaskData").Select(static pleasure => pleasure.reward), .1f, .1f);
         Check("gift for ten keys", tables.Read<List<List<RewardPack>>>("KeyGifts").SelectMany(static world => world).Select(static gift => gift.listOfItems.Sum(Worth)), 3, 15);
-        foreach (var (chest, least) in Chest.All.Zip((float[])[2.5f, 5, 8, 15])) Check(chest.Name + " chest", [WorthOf(chest, static between => between.Least), WorthOf(chest, static between => between.Most)], least, 2 * least);
+        foreach (var (chest, least) in Chest.All.Zip((float[])[2.5f, 5, 8, 15]))
+            Check(chest.Name + " chest", [WorthOf(chest, static between => between.Least), WorthOf(chest, static between => between.Most)], least, 2 * least);
         var events = tables.Read<EventRewards>(nameof(EventRewards));
         foreach (var track in events.own.Values.Append(events.seasons)) Check("season", track.Select(static stage => stage.Free.Sum(Worth)), .3f, 8);
     }
@@ -68,7 +72,8 @@ public sealed class WorthTests
     {
         using var player = new Player().AtTheTitle();
         var prices = HubFeatures.Get<GuestCollection>().Cards.Select(GuestCollection.PriceOf).Order();
-        var invitations = player.World.Tables.Read<List<List<RewardPack>>>("KeyGifts")[0].Select(static gift => gift.listOfItems.Where(static line => line.rewaredItem == Items.CUSTOMERTOKEN).Sum(static line => line.rewaredAmount));
+        var invitations = player.World.Tables.Read<List<List<RewardPack>>>("KeyGifts")[0]
+            .Select(static gift => gift.listOfItems.Where(static line => line.rewaredItem == Items.CUSTOMERTOKEN).Sum(static line => line.rewaredAmount));
         Assert.All(prices.Zip(invitations).Take(2), static guest => Assert.InRange(guest.First, 1, guest.Second));
     }
 

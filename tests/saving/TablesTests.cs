@@ -13,7 +13,8 @@ public sealed class TablesTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     private enum Taste { Sweet, Salty }
-    private sealed record Dish([property: JsonPropertyName("dish_name")] string Name, int Price, Taste Taste, bool Hot = false, string? Note = null, int? Limit = null, Taste? Other = null)
+    private sealed record Dish([property: JsonPropertyName("dish_name")] string Name, int Price, Taste Taste,
+        bool Hot = false, string? Note = null, int? Limit = null, Taste? Other = null)
     {
         public List<string> Parts = [];
         public Dictionary<string, float> Seconds = [];

@@ -111,8 +111,10 @@ public sealed class ChestTests
         using var player = new Player().AtTheTitle();
         var likely = CharacterManger.instance.activeCharacter.Average(static guest => guest.common - guest.none);
         var tickets = 0f;
-        var way = player.World.Tables.Read<List<LevelConfig>>("json/world_0").GroupBy(static row => row.level).SelectMany(static level => level.Take(level.Index().First(static part => part.Item.hasKey).Index + 1));
-        var rounds = 1 + way.TakeWhile(row => (tickets += Chest.Found * likely * (row.mainConstraint == MainConstraint.TIME ? row.customersintimer : row.constraintValue)) < Chest.Price).Count();
+        var way = player.World.Tables.Read<List<LevelConfig>>("json/world_0").GroupBy(static row => row.level)
+            .SelectMany(static level => level.Take(level.Index().First(static part => part.Item.hasKey).Index + 1));
+        var guests = way.Select(static row => row.mainConstraint == MainConstraint.TIME ? row.customersintimer : row.constraintValue);
+        var rounds = 1 + guests.TakeWhile(count => (tickets += Chest.Found * likely * count) < Chest.Price).Count();
         Assert.InRange(rounds, 9, 18);
     }
 }

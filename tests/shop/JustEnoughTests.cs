@@ -48,8 +48,18 @@ public sealed class JustEnoughTests
         ["an upgrade"] = (static lack => (Mine.SecondaryCurrency, Mine.PrimaryCurrency) = (Toaster.Price - lack, 0), static _ => Toaster.Buy()),
         ["a pack of gems"] = (static lack => Remember("PocketMoney", 60 - lack), static player => Buy(player, IAPManager.instance.On(Showcase.Gems).First())),
         ["a full pig"] = (static lack => { Mine.PiggyGems = 300 - lack; Remember("PocketMoney", 90); }, static player => Buy(player, HubFeatures.Get<PiggyBankManager>())),
-        ["a stage of the harvest"] = (static lack => Harvest.Progress = Harvest.Stages[0].At - lack, static player => { var news = Harvest.News; Harvest.TakeAll(player.World.Root); return Harvest.News < news; }),
-        ["an achievement"] = (static lack => Deeds.Tell(Deed.GuestServed, lack == 1 ? 49 : 1), static player => { var gems = Mine.PrimaryCurrency; Guests.Act(player.World.Root); return Mine.PrimaryCurrency > gems; }),
+        ["a stage of the harvest"] = (static lack => Harvest.Progress = Harvest.Stages[0].At - lack, static player =>
+        {
+            var news = Harvest.News;
+            Harvest.TakeAll(player.World.Root);
+            return Harvest.News < news;
+        }),
+        ["an achievement"] = (static lack => Deeds.Tell(Deed.GuestServed, lack == 1 ? 49 : 1), static player =>
+        {
+            var gems = Mine.PrimaryCurrency;
+            Guests.Act(player.World.Root);
+            return Mine.PrimaryCurrency > gems;
+        }),
         ["boosters"] = (static lack => Mine.PrimaryCurrency = Booster.All[0].Gems - lack, BuyBoosters),
     };
 

@@ -112,7 +112,8 @@ public sealed class ShopTests
         player.Follow("UPGRADE", "Buy", "Back", "Retry", "PLAY");
         Assert.InRange(player.World.Clock.RealNow - before, 0, 2);
         player.RunUntil(static () => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING }, 5, "level");
-        Assert.Contains("ByteBrew ItemUpgrade Table=0 RegionIndex=0 ItemId=bToaster ItemName=Toaster ItemLevel=1 SubLevel=0 CoinsConsumed=150 GemsConsumed=0 TotalCoins=100 UpgradedFrom=Essential Level=5 TotalSubLevels=12", Reports);
+        Assert.Contains("ByteBrew ItemUpgrade Table=0 RegionIndex=0 ItemId=bToaster ItemName=Toaster ItemLevel=1 SubLevel=0 "
+            + "CoinsConsumed=150 GemsConsumed=0 TotalCoins=100 UpgradedFrom=Essential Level=5 TotalSubLevels=12", Reports);
         Assert.Equal((100, 1), (Mine.SecondaryCurrency, Array.Find(RestaurantLoader.instance.mainLoader.loaders, static l => l.itemId == "bToaster")!.upgradeIndex));
     }
 
@@ -126,7 +127,9 @@ public sealed class ShopTests
         player.Follow("Serve one", "Buy Serve one");
         player.Run(30);
         Assert.Equal((3, 0), (Mine.InstantServe, Mine.PrimaryCurrency));
-        Assert.Equal(["ByteBrew BoosterShop Booster=zovevUroreBooster Level=3 TotalSubLevels=6 Coins=250 Gems=0", "Firebase Booster_Purchased Level=3 sub_level=6 Boosters=Serve one"], Reports.Where(static line => line.Contains(" Booster")));
+        Assert.Equal(["ByteBrew BoosterShop Booster=zovevUroreBooster Level=3 TotalSubLevels=6 Coins=250 Gems=0",
+            "Firebase Booster_Purchased Level=3 sub_level=6 Boosters=Serve one"],
+            Reports.Where(static line => line.Contains(" Booster")));
         Assert.Equal(patience, CustomersManager.instance.occupiedCustomerHolders[0].customer!.Patience, .01f);
         player.Follow("Close", "Serve one");
         player.Run(2);
@@ -161,7 +164,12 @@ public sealed class ShopTests
     public void An_upgrade_that_opens_later_says_when_and_can_not_be_bought()
     {
         using var player = AtTheHub(won: 2, coins: 999);
-        var row = Json.Read<PieceRow>("""{ "class": "RawBreadContainer", "itemId": "bread", "itemName": "Bread", "opensAtLevel": 1, "upgradeCost": [0, 10, 20], "UnlocksAtLevel": [0, 3, 16], "itemCost": [1, 2, 3] }""");
+        var row = Json.Read<PieceRow>("""
+            {
+              "class": "RawBreadContainer", "itemId": "bread", "itemName": "Bread", "opensAtLevel": 1,
+              "upgradeCost": [0, 10, 20], "UnlocksAtLevel": [0, 3, 16], "itemCost": [1, 2, 3]
+            }
+            """);
         var upgrade = new Upgrade(row, new(KitchenFile.Read(player.World, "mexico-breakfast"), "mexico-breakfast"));
         Assert.True(upgrade.Buy());
         player.World.Root.Add(new ShopUpgradePopUp(upgrade, static () => { })).ShowView();
@@ -178,7 +186,9 @@ public sealed class ShopTests
     {
         using var player = AtTheHub(won: level - 1);
         LevelManager.instance.regions[0].levelsData[level - 1].subLevelIndex = partsWon;
-        var row = Json.Read<PieceRow>("""{ "class": "RawBreadContainer", "itemId": "bread", "itemName": "Bread", "opensAtLevel": 1, "upgradeCost": [0, 10], "forceUpgradeAt": ["", "3-2"], "itemCost": [1, 2] }""");
+        var row = Json.Read<PieceRow>("""
+            { "class": "RawBreadContainer", "itemId": "bread", "itemName": "Bread", "opensAtLevel": 1, "upgradeCost": [0, 10], "forceUpgradeAt": ["", "3-2"], "itemCost": [1, 2] }
+            """);
         Assert.Equal(isNeeded, Upgrade.NeededFor(level, [new(row, new(KitchenFile.Read(player.World, "mexico-breakfast"), "mexico-breakfast"))]) != null);
     }
 

@@ -14,7 +14,8 @@ public static class Crowd
     {
         Show("", ["10,000 players", "1,000,000"]);
         Compare("In a file", static () => Path.Combine(TemporaryFolders.Add(), "club.db"), Store.InFile);
-        if (PostgreSql.IsThere) Compare("PostgreSQL", static () => PostgreSql.Add() + ";Command Timeout=600;Max Auto Prepare=100", static place => Store.On(NpgsqlDataSource.Create(place)));
+        if (PostgreSql.IsThere)
+            Compare("PostgreSQL", static () => PostgreSql.Add() + ";Command Timeout=600;Max Auto Prepare=100", static place => Store.On(NpgsqlDataSource.Create(place)));
     }
 
     private static void Show(string name, IEnumerable<string> values) => Console.WriteLine($"{name,-24}{string.Concat(values.Select(static value => $"{value,16}"))}");
@@ -22,7 +23,8 @@ public static class Crowd
     private static void Compare(string name, Func<string> add, Func<string, Store> open)
     {
         Show(name, []);
-        foreach (var rows in Ask(add(), open, Few).Zip(Ask(add(), open, Many))) Show($"  {rows.First.What}", [$"{rows.First.Milliseconds:0.00} ms", $"{rows.Second.Milliseconds:0.00} ms"]);
+        foreach (var rows in Ask(add(), open, Few).Zip(Ask(add(), open, Many)))
+            Show($"  {rows.First.What}", [$"{rows.First.Milliseconds:0.00} ms", $"{rows.Second.Milliseconds:0.00} ms"]);
     }
 
     /// <summary>The time that half of the requests stay below.</summary>
@@ -66,7 +68,8 @@ public static class Crowd
         db.Run($"""
             insert into players (id, name, level, stars, keys, done, team, role)
             with recursive numbers (i) as (select 1 union all select i + 1 from numbers where i < {players})
-            select 'player ' || (1000000000 + i), 'Cook ' || i, i % 1790 + 10, i % 1790 * 3 + 1, i % 1790 + 1, i % 90 + 1, 'team ' || (1000000000 + i % {players / Mates}), 'member' from numbers
+            select 'player ' || (1000000000 + i), 'Cook ' || i, i % 1790 + 10, i % 1790 * 3 + 1, i % 1790 + 1, i % 90 + 1,
+                'team ' || (1000000000 + i % {players / Mates}), 'member' from numbers
             """);
         db.Run($"""
             insert into teams (id, code, name, sought, about, badge, type, level, owner, made, members, stars)

@@ -4,7 +4,8 @@ using Npgsql;
 namespace Festoria.Tests;
 
 /// <summary>
-/// A PostgreSQL server for the tests: the one that FESTORIA_DATABASE says how to reach, or else one of their own, on a machine that has Debian's package of it. It is started when a test first needs it.
+/// A PostgreSQL server for the tests: the one that FESTORIA_DATABASE says how to reach, or else one of their own,
+/// on a machine that has Debian's package of it. It is started when a test first needs it.
 /// </summary>
 public static class PostgreSql
 {

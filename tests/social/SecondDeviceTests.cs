@@ -69,7 +69,8 @@ public sealed class SecondDeviceTests
         SignIn(phone);
         Arrived(phone);
         Assert.Equal((61, gems + 7, 250, 1),
-            (LevelManager.instance.Reached, PlayerManager.instance.PrimaryCurrency, phone.World.Preferences.GetInt("HundredDishesServed"), phone.World.Preferences.GetInt("IsMusicOn", 1)));
+            (LevelManager.instance.Reached, PlayerManager.instance.PrimaryCurrency, phone.World.Preferences.GetInt("HundredDishesServed"),
+                phone.World.Preferences.GetInt("IsMusicOn", 1)));
         Assert.False(MuffinSystem.instance.IsReady);
         PlayerManager.instance.PrimaryCurrency += 100;
         Close(phone);

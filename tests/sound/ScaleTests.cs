@@ -13,7 +13,8 @@ public sealed class ScaleTests
             GameView.instance.comboManager.OnItemServed(default);
             shift.Player.Run(.2f);
         }
-        Assert.Equal(["Served1", "Served2", "Combo1", "Combo2", "Combo3", "Served1"], speaker.Played.Select(v => v.Name).Where(static n => n.StartsWith("Served") || n.StartsWith("Combo")));
+        Assert.Equal(["Served1", "Served2", "Combo1", "Combo2", "Combo3", "Served1"],
+            speaker.Played.Select(v => v.Name).Where(static n => n.StartsWith("Served") || n.StartsWith("Combo")));
         Constant.instance.env = GameEnvironment.DEVELOPMENT;
         shift.Player.Press(Engine.Key.Space);
         shift.Player.RunUntil(() => speaker.Sounding.Contains("Star3"), 15, "third star");

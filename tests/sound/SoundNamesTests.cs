@@ -22,7 +22,8 @@ public sealed class SoundNamesTests
     }
 
     /// <summary>Tunes of a region or of the puzzles and notes of a row are asked for by their common name: "LevelScreen-Mexico" as "LevelScreen", "Plate3" as "Plate".</summary>
-    private static string Tune(string file) => file.StartsWith("RestaurantMusic-") || file.StartsWith("LevelScreen-") || file.StartsWith("Puzzles-") ? file.Split('-')[0] : file.StartsWith("Plate") ? file.TrimEnd("123456789".ToCharArray()) : file;
+    private static string Tune(string file) => file.StartsWith("RestaurantMusic-") || file.StartsWith("LevelScreen-") || file.StartsWith("Puzzles-")
+        ? file.Split('-')[0] : file.StartsWith("Plate") ? file.TrimEnd("123456789".ToCharArray()) : file;
 
     /// <summary>The texts in the game's code, without those of the sound manager's operations that nothing calls; and the guests, whose voices are named like them.</summary>
     private static HashSet<string> Played()

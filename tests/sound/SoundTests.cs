@@ -15,7 +15,8 @@ public sealed class SoundTests : IDisposable
     public SoundTests()
     {
         var sounds = Directory.CreateDirectory(Path.Combine(folder, "sounds")).FullName;
-        foreach (var name in (string[])["Chop.wav", "Bell.wav", "Won.wav", "Hum.wav", "Hall.ogg", "Kitchen.ogg", "Kitchen-Mexico.ogg"]) File.WriteAllText(Path.Combine(sounds, name), "");
+        foreach (var name in (string[])["Chop.wav", "Bell.wav", "Won.wav", "Hum.wav", "Hall.ogg", "Kitchen.ogg", "Kitchen-Mexico.ogg"])
+            File.WriteAllText(Path.Combine(sounds, name), "");
         File.WriteAllText(Path.Combine(sounds, "sounds.json"), """{ "Fanfares": ["Won"], "Melodies": ["Bell"] }""");
         world = new(new Host { Content = folder, Data = folder, Log = problems.Add, Speaker = speaker, Aside = work.Enqueue });
         Run(0);

@@ -35,19 +35,24 @@ public sealed class FilmPrizeTests
     private static readonly Dictionary<string, Offer> Offers = new()
     {
         ["a life"] = new("Watch", static () => OnMap(static player => EnergyManager.instance.UseEnergy(5), "More lives"), static _ => EnergyManager.instance.energyAmount),
-        ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"), static _ => Mine.SecondaryCurrency / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
-        ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"), static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
+        ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"),
+            static _ => Mine.SecondaryCurrency / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
+        ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"),
+            static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
         ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Film prizes"), static _ => HubFeatures.Get<VideoLadder>().Taken),
         ["the same on the way to a level"] = new("Watch", static () => OnMap(static _ => { }, "Next level", "Film prizes"), static _ => HubFeatures.Get<VideoLadder>().Taken),
-        ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"), static _ => HubFeatures.Get<GuestCollection>().HasTrial ? 0 : 1),
+        ["a guest's visit"] = new("Come along", static () => OnMap(static player => { Mine.CustomerToken = 1; player.Run(.5f); player.Enter("Guests"); }, "Trial"),
+            static _ => HubFeatures.Get<GuestCollection>().HasTrial ? 0 : 1),
         ["the walker's prize"] = new("Walker's prize", static () => OnMap(static player => player.RunUntil(() => player.CanTap("Walker's prize"), 20, "walker")),
             static player => player.World.Tables.Read<List<ListOfItem>>("AdBubble").Sum(static prize => Mine[prize.rewaredItem] / prize.rewaredAmount)),
         ["a helper for a puzzle"] = new("Watch", static () => InPuzzle(static player => { TileMatch.Undo.Count = 0; player.Tap("Undo"); }), static _ => TileMatch.Undo.Count),
-        ["an empty tray"] = new("Watch", static () => InPuzzle(static player => new TilePlayer(player).Fail()), static player => player.All<TileView>().Any(TilePlayer.IsInTray) ? 0 : 1),
+        ["an empty tray"] = new("Watch", static () => InPuzzle(static player => new TilePlayer(player).Fail()),
+            static player => player.All<TileView>().Any(TilePlayer.IsInTray) ? 0 : 1),
         ["the coins of a round"] = new("Double coins", static () => InKitchen("NEXT", Shift.Row(), works: true), static _ => Mine.SecondaryCurrency / Level.coinsEarned),
         ["more guests"] = new("Watch", static () => InKitchen("A few more guests?", Shift.Row(with: 1)), static _ => Level.isExtraCustomerActive ? 1 : 0),
         ["more time"] = new("Watch", static () => InKitchen("Time is up!", Shift.Row(ends: MainConstraint.TIME, with: 10)), static _ => Level.isExtraTimeActive ? 1 : 0),
-        ["a second chance"] = new("Watch", static () => InKitchen("Second chance", Shift.Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT)), static _ => Level.isSecondChanceActive ? 1 : 0),
+        ["a second chance"] = new("Watch", static () => InKitchen("Second chance", Shift.Row(with: 4, rule: SpecialConstraint.NO_CUSTOMER_LEFT)),
+            static _ => Level.isSecondChanceActive ? 1 : 0),
     };
 
     public static TheoryData<string> All => [.. Offers.Keys];

@@ -35,8 +35,11 @@ public static class WordList
     }
 
     /// <summary>Writes a language. What it has no words for becomes an empty line.</summary>
-    public static void Save(string file, IEnumerable<string> terms, Dictionary<string, string> texts) =>
-        File.WriteAllText(file, JsonSerializer.Serialize(terms.Order(StringComparer.Ordinal).ToDictionary(static term => term, term => texts.GetValueOrDefault(term, "")), Readable) + "\n");
+    public static void Save(string file, IEnumerable<string> terms, Dictionary<string, string> texts)
+    {
+        var lines = terms.Order(StringComparer.Ordinal).ToDictionary(static term => term, term => texts.GetValueOrDefault(term, ""));
+        File.WriteAllText(file, JsonSerializer.Serialize(lines, Readable) + "\n");
+    }
 
     /// <summary>The list that <see cref="Write"/> has written, by text.</summary>
     public static Dictionary<string, Entry> Read(string list) => File.ReadLines(list).Skip(1).Select(static line => line.Split('\t'))
@@ -50,7 +53,8 @@ public static class WordList
     public static IEnumerable<(string Term, Entry Entry)> OfSources() =>
     [
         .. Vocabulary.OfTables.Select(static pair => (pair.Key, new Entry(pair.Value))),
-        .. Kitchens.Names.Where(static id => !id.StartsWith("season-")).Select(static id => (new RestaurantConfig { restaurantID = id }.Name, new Entry("Restaurant-Config-Data.json"))),
+        .. Kitchens.Names.Where(static id => !id.StartsWith("season-"))
+            .Select(static id => (new RestaurantConfig { restaurantID = id }.Name, new Entry("Restaurant-Config-Data.json"))),
         .. Vocabulary.OfCode.Select(static pair => (pair.Key, new Entry(pair.Value))),
         .. OfNeighbours(),
     ];

@@ -26,7 +26,8 @@ public sealed class SmallThingsTests
         using var player = Lay(new ThreeAlike());
         var tiles = player.All<Button>().Where(static tile => tile.Node.Parent!.Get<ThreeAlike>() != null).ToArray();
         Assert.Equal(ThreeAlike.Side * ThreeAlike.Side, tiles.Length);
-        var (alike, other) = (tiles.GroupBy(static tile => tile.Name).First(static kind => kind.Count() >= 3).Take(3).ToArray(), tiles.First(tile => tile.Name != tiles.GroupBy(static one => one.Name).First(static kind => kind.Count() >= 3).Key));
+        var alike = tiles.GroupBy(static tile => tile.Name).First(static kind => kind.Count() >= 3).Take(3).ToArray();
+        var other = tiles.First(tile => tile.Name != alike[0].Name);
         int Left(params ReadOnlySpan<Button> taps)
         {
             foreach (var tile in taps)

@@ -23,7 +23,8 @@ public sealed class TileDraftTests
     {
         var draft = new TileDraft(new(3, ["###/###/###"])) { Grace = 2.5f };
         draft.TakeLimits(typed);
-        Assert.Equal($$"""{"kinds": 3, "floors": ["###/###/###"], "timeA": 2.5{{(limits == null ? "" : $", \"listScrore_Stars\": [{limits}]")}}}""", TileDraft.Print(draft.Finish()!));
+        Assert.Equal($$"""{"kinds": 3, "floors": ["###/###/###"], "timeA": 2.5{{(limits == null ? "" : $", \"listScrore_Stars\": [{limits}]")}}}""",
+            TileDraft.Print(draft.Finish()!));
     }
 
     /// <param name="tiles">How many lie on each floor.</param>

@@ -111,7 +111,8 @@ public sealed class DotTests
     }
 
     private static bool CanTake(Player player, Node? place = null) => player.All<TextButton>().Any(button =>
-        button is { Interactable: true, Sprite: not "button/orange" } && Taking.Contains(button.Node.Name.Split(' ')[0]) && button.Node.IsIn(place ?? UIManager.instance.Front!.Node));
+        button is { Interactable: true, Sprite: not "button/orange" } && Taking.Contains(button.Node.Name.Split(' ')[0])
+            && button.Node.IsIn(place ?? UIManager.instance.Front!.Node));
 
     private static bool HasDot(Player player, string button) => player.All<Badge>().Any(badge => badge.Node.Parent!.Name == button || badge.Node.Parent.Parent!.Name == button);
 }

@@ -27,7 +27,8 @@ public sealed class FeastTests
     {
         var player = new Player(level: level).AtTheTitle();
         foreach (var restaurant in RestaurantManager.instance.holder.configs)
-        foreach (var piece in KitchenFile.Read(player.World, restaurant.restaurantID).pieces) PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, Math.Max(0, piece.upgradeCost.Length - 1));
+        foreach (var piece in KitchenFile.Read(player.World, restaurant.restaurantID).pieces)
+            PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, Math.Max(0, piece.upgradeCost.Length - 1));
         EnergyManager.instance.InfiniteLife(600, 0);
         return player;
     }
@@ -93,7 +94,9 @@ public sealed class FeastTests
         Assert.Equal((true, isWhole, isWhole), (player.See("Stars"), player.See("41"), player.See("77")));
     }
 
-    /// <summary>All worlds are won, all gifts taken, all that the kitchens sell is bought: whatever can be tapped still answers, and a red dot stands only where something waits.</summary>
+    /// <summary>
+    /// All worlds are won, all gifts taken, all that the kitchens sell is bought: whatever can be tapped still answers, and a red dot stands only where something waits.
+    /// </summary>
     [Fact]
     public void Behind_the_last_level_nothing_on_the_map_is_dead()
     {
@@ -144,7 +147,8 @@ public sealed class FeastTests
             EnergyManager.instance.AddEnergy(1);
         }
         Assert.Equal(12, played.Select(static level => level / 10).Distinct().Count());
-        Assert.All(played.Zip(played.Skip(1)), static two => Assert.NotEqual(RestaurantManager.instance.holder.RestaurantOf(two.First + 1), RestaurantManager.instance.holder.RestaurantOf(two.Second + 1)));
+        Assert.All(played.Zip(played.Skip(1)),
+            static two => Assert.NotEqual(RestaurantManager.instance.holder.RestaurantOf(two.First + 1), RestaurantManager.instance.holder.RestaurantOf(two.Second + 1)));
         Assert.All(played.GroupBy(static level => level / 10), static block => Assert.All(block.Zip(block.Skip(1)), static two => Assert.NotEqual(two.First, two.Second)));
         Assert.Equal(3, parts.Distinct().Count());
     }

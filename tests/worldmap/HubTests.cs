@@ -121,7 +121,9 @@ public sealed class HubTests
         using var player = new Player(level: 5).AtTheTitle();
         HubFeatures.instance.Node.Attach(new HubFeatures(new Offer("Sale")));
         var won = LevelManager.instance.gameResultData;
-        (won.isWon, won.isKeyLevel, won.levelIndex) = (true, true, 3);
+        won.isWon = true;
+        won.isKeyLevel = true;
+        won.levelIndex = 3;
         player.Tap("Play");
         player.AwaitHub();
         player.RunUntil(() => player.See("4 / 10"), 3, "key");
