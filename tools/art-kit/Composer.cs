@@ -9,7 +9,8 @@ namespace ArtKit;
 ///   &lt;use href="part:plate" x="0" y="0" w="200" p-colour="#f00"/&gt;                           another drawing of ours
 ///   &lt;use href="noto:strawberry" x="10" y="20" w="64" rot="-15" flip="1" tone="burnt"/&gt;   a glyph
 ///   &lt;use href="gen:guest" x="0" y="0" w="300" p-who="rosa" p-mood="happy"/&gt;             a guest, drawn by code
-/// {{colour|#fff}} in a drawing stands for the attribute p-colour of the &lt;use&gt; that shows it, or else for #fff. pass="1" hands a drawing's own parameters on to the one that it uses.
+/// {{colour|#fff}} in a drawing stands for the attribute p-colour of the &lt;use&gt; that shows it, or else for #fff.
+/// pass="1" hands a drawing's own parameters on to the one that it uses.
 /// A drawing whose root has data-slice="LEFT TOP RIGHT BOTTOM" is a nine-slice: used with w and h, its corners keep their size (times zoom).
 /// </summary>
 public sealed partial class Composer(Library library)

@@ -12,7 +12,9 @@ public sealed class Trimmed : IDisposable
     {
         using var whole = drawing.Draw(studio);
         var pad = drawing.Pad;
-        (Drawing, fullWidth, fullHeight) = (drawing, whole.Width - 2 * pad, whole.Height - 2 * pad);
+        Drawing = drawing;
+        fullWidth = whole.Width - 2 * pad;
+        fullHeight = whole.Height - 2 * pad;
         Box = drawing.Slice == null ? Visible(whole) : new(pad, pad, whole.Width - pad, whole.Height - pad);
         image = Studio.NewImage(Box.Width, Box.Height);
         Copy(whole, Box, image, 0, 0);
