@@ -58,7 +58,7 @@ public static partial class Tour
         player.Tap("Let's cook");
         shoot("restaurant-gift", .4f);
         shoot("restaurant-first-level", 1.5f);
-        player.Tap("Close");
+        player.Follow("Close");
         player.Run(.5f);
     }
 
