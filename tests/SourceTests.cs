@@ -12,9 +12,7 @@ public sealed partial class SourceTests
     [Theory]
     [InlineData("src")]
     [InlineData("tests")]
-    [InlineData("tools/art-kit")]
-    [InlineData("tools/sound-kit")]
-    [InlineData("tools/workshop")]
+    [InlineData("tools")]
     public void No_line_of_code_is_too_long_to_be_read(string folder) => Assert.Empty(Files(folder, "*.cs").SelectMany(static file =>
         File.ReadLines(file).Index().Where(static line => line.Item.Length > Longest).Select(line => $"{file}:{line.Index + 1}")));
 

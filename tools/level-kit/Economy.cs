@@ -59,11 +59,14 @@ public static class Economy
         Measure.InARow("anybody loses in a row at most", crowd.Everybody, MostInARow),
         .. menu.IsFirst ? [Measure.Within($"rounds that a beginner loses in the first {Walk.Taught} levels", crowd.Beginners.Average(static c => c.Lost(to: Walk.Taught)),
             0, 0, "0%")] : Array.Empty<Measure>(),
-        Measure.Within("of the guests, whose likes are asked for at least",
-            rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS })
-            .Select(static row => row.targetValue == row.constraintValue - 1 ? 1 : (float)row.targetValue / row.constraintValue).DefaultIfEmpty(1).Min(), Table.LeastLikes, 1, "0%"),
+        Measure.Within("of the guests, whose likes are asked for at least", LikesAskedFor(rows).DefaultIfEmpty(1).Min(), Table.LeastLikes, 1, "0%"),
         Measure.Within("parts won by doing nothing", rows.AsParallel().Count(row => Round.Play(menu, row, [], null, 1)[0].IsWon), 0, 0, "0"),
     ];
+
+    /// <summary>Where few guests come, all but one are nearly all.</summary>
+    private static IEnumerable<float> LikesAskedFor(List<LevelConfig> rows) =>
+        rows.Where(static row => row is { levelTarget: LevelTarget.LIKES, mainConstraint: MainConstraint.CUSTOMERS } && row.targetValue < row.constraintValue - 1)
+            .Select(static row => (float)row.targetValue / row.constraintValue);
 
     /// <summary>What rounds on the way ask for: more coins where they are hard, and where more guests come.</summary>
     private static Measure Growth(Menu menu, List<LevelConfig> rows)

@@ -22,17 +22,15 @@ public static class Table
     /// <summary>Sets what a part asks for: coins in steps that people can remember, or nearly all likes. One guest or dish may always be missed.</summary>
     public static LevelConfig Ask(this LevelConfig row, float value)
     {
-        var isTimed = row.mainConstraint == MainConstraint.TIME;
-        return row with
+        var (isTimed, most) = (row.mainConstraint == MainConstraint.TIME, row.constraintValue - 1);
+        var asked = row.levelTarget switch
         {
-            targetValue = Math.Max(1, row.levelTarget switch
-            {
-                LevelTarget.COINS => (int)value / 5 * 5,
-                LevelTarget.LIKES when !isTimed => Math.Clamp((int)value, Math.Min(row.constraintValue - 1, (int)MathF.Ceiling(LeastLikes * row.constraintValue)), row.constraintValue - 1),
-                LevelTarget.DISHES when !isTimed => Math.Min((int)value, row.orderDishes.Sum(static dish => dish.dishCount) - 1),
-                _ => (int)value,
-            }),
+            LevelTarget.COINS => (int)value / 5 * 5,
+            LevelTarget.LIKES when !isTimed => Math.Clamp((int)value, Math.Min(most, (int)MathF.Ceiling(LeastLikes * row.constraintValue)), most),
+            LevelTarget.DISHES when !isTimed => Math.Min((int)value, row.orderDishes.Sum(static dish => dish.dishCount) - 1),
+            _ => (int)value,
         };
+        return row with { targetValue = Math.Max(1, asked) };
     }
 
     /// <summary>Whether a round on the way has to ask for more coins than one beside it: a hard one, or one to which many more guests come.</summary>
