@@ -4,7 +4,7 @@ namespace Festoria.Levels;
 
 /// <summary>
 /// Players who have gone through a whole restaurant with real coins: those of all paces, those who come with an empty purse and take no gifts,
-/// those who buy nothing, those who solve puzzles in place of taking gifts, and those who play all parts.
+/// those who buy nothing, and those who play all parts.
 /// </summary>
 public sealed class Crowd(Menu menu, List<LevelConfig> rows)
 {
@@ -26,8 +26,7 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
     public Career[] Slow => all[^(Few + Many)..^Many];
     public Career[] Practised => all[^Many..];
     public Career[] Bare { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { Buys = false, GivesUpAfter = 1 })]); }
-    public Career[] Puzzlers { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { LikesPuzzles = true })]); }
-    public Career[] Thorough { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true, IsThorough = true })]); }
+    public Career[] Thorough { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Practised, seed) { IsThorough = true })]); }
     public Career[] Poor { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Slow, seed) { IsPoor = true, Until = Poverty })]); }
     public Career[] Quick { get => field ??= Go([.. Seeds(Few).Select(seed => new Career(menu, rows, Hand.Quick, seed) { TakesGifts = true })]); }
     /// <summary>All who could get stuck.</summary>

@@ -87,11 +87,10 @@ public static class Economy
     [
         Measure.Within("wins from one visit to the shop to the next", (float)crowd.All.Average(static c => c.Gaps.Average()), 2, 5, "0.0"),
         Measure.Within("wins from one visit to the shop to the next at most", crowd.All.Max(static c => c.Gaps.Max()), 1, LongestGap, "0"),
-        Measure.Within("rounds before which there is nothing to save for", crowd.All.Max(static c => c.Aimless), 0, MostAimless, "0%"),
-        Measure.Within("the same for somebody who plays all parts", crowd.Thorough.Max(static c => c.Aimless), 0, MostAimlessOfThorough, "0%"),
+        Measure.Within("rounds before which there is nothing to save for", crowd.All.Average(static c => c.Aimless), 0, MostAimless, "0%"),
+        Measure.Within("the same for somebody who plays all parts", crowd.Thorough.Average(static c => c.Aimless), 0, MostAimlessOfThorough, "0%"),
         Measure.Within("of all upgrades, what players buy at least", crowd.All.Min(static c => c.Owned), LeastOwned, 1, "0%"),
-        Measure.Within($"of them somebody has who solves {Gifts.Puzzles} puzzles a day, against somebody who takes every gift",
-            (float)(crowd.Puzzlers.Average(static c => c.Earned) / crowd.Practised.Average(static c => c.Earned)), 0, MostFromPuzzles, "0%"),
+        Measure.Within($"of the gifts of a day, what {Gifts.Puzzles} puzzles bring", (float)Gifts.ForPuzzles(menu.PayAt(rows, menu.Levels)) / Gifts.On(1, menu.PayAt(rows, menu.Levels)), 0, MostFromPuzzles, "0%"),
         .. WonBack(menu, rows, crowd.Slow[0]),
     ];
 

@@ -10,7 +10,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 5;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .8f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
-    private const float MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
+    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
     private const int RaisingRounds = 3;
 
@@ -54,7 +54,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     }
 
     /// <summary>
-    /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where a hard part was lost by nobody.
+    /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where hardly anybody did.
     /// </summary>
     private bool Even(Crowd crowd, bool mayRaise)
     {
@@ -64,7 +64,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var row = rows[tries.Key];
             int[] reached = [.. tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
             var lost = reached.Count(value => value < row.targetValue) / (float)Math.Max(1, reached.Length);
-            var isTooEasy = mayRaise && lost < LeastHardLosses && row is { isHard: true, levelTarget: LevelTarget.COINS } && !eased.Contains(tries.Key);
+            var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses)
+                && mayRaise && row.levelTarget == LevelTarget.COINS && row.level >= Walk.Learnt && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
             var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
             rows[tries.Key] = row.Ask(value);

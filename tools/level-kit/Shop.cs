@@ -16,9 +16,9 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>Food is won back after so many rounds.</summary>
     private const float Rounds = 9;
     /// <summary>Equipment is what one saves for: the first piece costs what so many wins bring by then, with the gifts of the day, and each next one a little more.</summary>
-    private const float FewWins = 5;
+    private const float FewWins = 4, FewWinsInFirst = 3;
     /// <summary>All upgrades together cost so many times what the way through the restaurant brings: somebody who plays more has something to save for, too.</summary>
-    private const float Rich = 2.5f;
+    private const float Rich = 1.3f, RichInFirst = 1.3f;
     private const int Tries = 3;
 
     /// <summary>What is for sale; with prices as soon as they are set.</summary>
@@ -40,7 +40,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
         var prices = Steps.Where(step => menu.IsFood(step.Piece)).ToDictionary(static step => step, step => Rounds * returns.Of(step));
         var tools = Steps.Where(step => !menu.IsFood(step.Piece) && !menu.IsLesson(step.Piece, step.Number)).OrderBy(static step => step.Number)
             .ThenBy(static step => step.Piece.opensAtLevel).ToArray();
-        var left = menu.Purse + Rich * incomes.Sum() - prices.Values.Sum();
+        var left = menu.Purse + (menu.IsFirst ? RichInFirst : Rich) * incomes.Sum() - prices.Values.Sum();
         var rise = Enumerable.Range(0, 100).Select(static n => 1 + n / 50f).TakeWhile(rise => Costs(rise).Sum() <= left).LastOrDefault(1);
         foreach (var (step, price) in tools.Zip(Costs(rise))) prices[step] = price;
         // food that hardly anybody orders any more when its second upgrade comes has none
@@ -49,7 +49,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
 
         // each is bought when its turn comes, as soon as its piece is there
         IEnumerable<float> Costs(float rise) => tools.Select((step, place) =>
-            FewWins * MathF.Pow(rise, place) * incomes[Math.Max(place * incomes.Length / tools.Length, WinsBefore(step.Piece.opensAtLevel - menu.Before))]);
+            (menu.IsFirst ? FewWinsInFirst : FewWins) * MathF.Pow(rise, place) * incomes[Math.Max(place * incomes.Length / tools.Length, WinsBefore(step.Piece.opensAtLevel - menu.Before))]);
         int WinsBefore(int level) => Enumerable.Range(1, Math.Max(0, level - 1)).Sum(menu.KeyOf);
     }
 

@@ -10,17 +10,20 @@ public static class Tension
 {
     /// <summary>Usual rounds are decided by one of the last two guests, hard ones by the last, and those against the clock in the last seconds.</summary>
     private const int LastGuests = 2, LastSeconds = 10;
+    /// <summary>With less patience than this a guest looks sad.</summary>
+    private const float Sad = .4f;
 
     public static IEnumerable<Measure> Of(Menu menu, Crowd crowd)
     {
-        // where the game begins it teaches first
+        // where the game begins it teaches first, and then asks newcomers for less than they can
         bool Counts(Try t) => !menu.IsFirst || t.Level > Walk.Taught;
+        bool IsEarnest(Try t) => !menu.IsFirst || t.Level >= Walk.Learnt;
         bool IsUsual(Try t) => Counts(t) && t.Row is { isHard: false };
         bool IsHard(Try t) => t.Row is { isHard: true };
         static bool IsTimed(Try t) => t.Row.mainConstraint == MainConstraint.TIME;
         float Share(Func<Try, bool> among, Func<Outcome, bool> isOne) => Crowd.Share(crowd.Practised, among, isOne);
 
-        yield return Measure.Within("usual rounds that a practised player loses at the first try", Share(IsUsual, static o => !o.IsWon), .04f, .16f, "0%");
+        yield return Measure.Within("usual rounds that a practised player loses at the first try", Share(t => IsUsual(t) && IsEarnest(t), static o => !o.IsWon), .04f, .16f, "0%");
         if (menu.Event == null) yield return Measure.Within("hard ones", Share(IsHard, static o => !o.IsWon), .15f, .35f, "0%");
         yield return Measure.Within("usual rounds that one of the last two guests decides for him",
             Share(t => IsUsual(t) && !IsTimed(t), static o => o.Left < LastGuests), .85f, 1, "0%");
@@ -30,7 +33,7 @@ public static class Tension
         yield return Measure.Within("rounds in which a face turns yellow", Share(Counts, static o => o.Lowest < PatienceMeter.Good), .85f, 1, "0%");
         var rests = crowd.Practised.SelectMany(static c => c.FirstTries).Where(static t => t.Row.specialConstraint == SpecialConstraint.NO_CUSTOMER_LEFT)
             .Select(static t => t.Outcome.Lowest);
-        yield return Measure.Within("where nobody may leave, the patience that the least patient guest has left", rests.DefaultIfEmpty(float.NaN).Average(), 0, .33f, "0%");
+        yield return Measure.Within("where nobody may leave, the patience that the least patient guest has left", rests.DefaultIfEmpty(float.NaN).Average(), 0, Sad, "0%");
         yield return Measure.Within("rounds that a quick player loses at the first try", Crowd.Share(crowd.Quick, Counts, static o => !o.IsWon), 0, .16f, "0%");
         yield return Measure.Within("rounds that a slow player loses at the first try", Crowd.Share(crowd.Slow, Counts, static o => !o.IsWon), .1f, .6f, "0%");
         (string Name, Career[] Players, float Idle)[] paces = [("slow", crowd.Slow, 12), ("practised", crowd.Practised, 16), ("quick", crowd.Quick, 24)];

@@ -10,7 +10,8 @@ public sealed record Player(Hand Hand, Dictionary<string, int> Kitchen);
 /// <param name="good">A practised player.</param>
 /// <param name="slow">One who is not. Where the game teaches, a beginner.</param>
 /// <param name="isTaught">Here it teaches: nobody loses.</param>
-public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = false)
+/// <param name="mercy">The share of what players reach that they are asked for: newcomers don't all buy the same upgrades first.</param>
+public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = false, float mercy = 1)
 {
     /// <summary>Seconds that guests wait at least and at most.</summary>
     public const int Shortest = 15, Longest = 90;
@@ -18,14 +19,14 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow.
     /// Where nobody may leave, somebody nearly does; where the game teaches, a beginner has so much left.
     /// </summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .15f, RestOfLikes = .57f, RestOfTaught = .4f;
+    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfTaught = .5f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
     public const float Losses = .2f, HardLosses = .3f;
-    private const float TimedLosses = .35f;
+    private const float TimedLosses = .3f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
-    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .95f, Lost = .35f;
+    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, Lost = .35f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
-    private const float Slips = .2f, SlowSlips = .75f;
+    private const float Slips = .25f, SlowSlips = .85f;
     /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
     private const float Gentle = .9f;
     /// <summary>Seconds of a round against the clock: so few that nobody has won long before the end.</summary>
@@ -33,7 +34,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// <summary>The time from one guest to the next, against what a practised player needs for one: the house fills at once, and a free chair is soon taken.</summary>
     private const float Haste = .25f, ShortestGap = .8f, LongestGap = 2;
     /// <summary>How often robots play, how often guests' patience is measured, and how often it is made longer where a part is too hard.</summary>
-    private const int Few = 8, Many = 20, Rounds = 3, Slower = 6;
+    private const int Few = 6, Many = 14, Rounds = 3, Slower = 5;
 
     /// <summary>Sets how quickly guests come, and what a part has of the character of its level.</summary>
     public Draft Call(Draft draft, Twist twist)
@@ -87,7 +88,10 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
         var tries = draft.HasKey ? Many : Few;
         var (best, able) = (Play(draft, good, tries), Play(draft, slow, tries));
         draft = draft with { Pays = ((int)Middle(best, static o => o.Coins), (int)Middle(able, static o => o.Coins)) };
-        return draft.Ask(isTaught ? Gentle * Math.Min(At(best, 0), At(able, 0)) : Reach(draft, best, able));
+        if (draft.IsHard) return draft.Ask(Reach(draft, best, able));
+        var asked = isTaught ? Gentle * At(able, 0) : mercy * Reach(draft, best, able);
+        // a newcomer who serves everybody has won: he does not know yet that rows of dishes pay
+        return draft.Ask(mercy < 1 && draft is { Target: LevelTarget.COINS, Seconds: 0 } ? Math.Min(asked, new Wishes(menu).Worth(draft.Dishes, slow.Kitchen)) : asked);
     }
 
     private static int Reach(Draft draft, Outcome[] best, Outcome[] able)

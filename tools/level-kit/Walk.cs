@@ -8,6 +8,9 @@ public sealed class Walk(Menu menu, Shop shop)
 {
     /// <summary>In the first levels of the game nobody loses.</summary>
     public const int Taught = 4;
+    /// <summary>Until this level a round asks for only so much of what players reach.</summary>
+    public const int Learnt = 10;
+    private const float Mercy = .9f;
     /// <summary>How much more guests order, from try to try and at most, when a part asks for less than it should beside another one.</summary>
     private const float More = 1.1f, Most = 1.35f;
 
@@ -44,9 +47,10 @@ public sealed class Walk(Menu menu, Shop shop)
 
     private Tuner TunerAt(int level)
     {
-        var isTaught = menu.IsFirst && level <= Taught;
-        return new(menu, new(Hand.Practised, good.Owns), isTaught ? new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level))
-            : new(menu.HandAt(level, Hand.Slow), slow.Owns), isTaught);
+        var practised = new Player(Hand.Practised, good.Owns);
+        if (!menu.IsFirst || level >= Learnt) return new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns));
+        return level > Taught ? new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns), mercy: Mercy)
+            : new(menu, practised, new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)), isTaught: true, Mercy);
     }
 
     /// <summary>What everybody has by then: the first lesson of the shop comes before the second level.</summary>
