@@ -19,16 +19,16 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow.
     /// Where nobody may leave, somebody nearly does; where the game teaches, a beginner has so much left.
     /// </summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfTaught = .5f;
+    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfTaught = .6f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
-    public const float Losses = .2f, HardLosses = .3f;
+    public const float Losses = .2f, HardLosses = .28f;
     private const float TimedLosses = .3f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
     private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, Lost = .35f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
     private const float Slips = .25f, SlowSlips = .85f;
     /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
-    private const float Gentle = .9f;
+    private const float Gentle = .85f;
     /// <summary>Seconds of a round against the clock: so few that nobody has won long before the end.</summary>
     private const int Clock = 40;
     /// <summary>The time from one guest to the next, against what a practised player needs for one: the house fills at once, and a free chair is soon taken.</summary>
