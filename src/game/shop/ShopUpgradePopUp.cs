@@ -51,7 +51,7 @@ public sealed class ShopUpgradePopUp(Upgrade upgrade, Action bought, bool isNeed
     private void ShowWay(Node board)
     {
         var (cost, middle) = (Payment.Of(upgrade.Price), Rim + Margin + (FootHeight - board.Size.Y) / 2);
-        if (upgrade.UnlockedBy > 0) board.Add(new Label($"Win level {upgrade.UnlockedBy} first", TextStyles.Accent) { At = new(0, middle) });
+        if (upgrade.NextOpensAt > 0) board.Add(new Label($"From level {upgrade.NextOpensAt}", TextStyles.Accent) { At = new(0, middle) });
         else if (cost.Gems == 0) Foot(board, new TextButton($"<icon/coin> {cost.Coins}    Upgrade", "green", new(540, FootHeight), OnUpgrade) { Name = "Buy" });
         else
         {

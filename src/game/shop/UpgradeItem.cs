@@ -45,18 +45,18 @@ public sealed class UpgradeItem(Upgrade upgrade, bool isLarge, Action<UpgradeIte
     private void ShowPrice(Node card, bool isNeeded)
     {
         price = upgrade.IsFull ? Panels.Tag("MAX", 120).Node
-            : upgrade.UnlockedBy > 0 ? PriceToCome()
+            : upgrade.NextOpensAt > 0 ? PriceToCome()
             : Goods.Price(upgrade.Price, PlayerManager.instance.SecondaryCurrency, pill, isNeeded);
         card.Hang(price, height: 2);
         if (upgrade.IsEasyWithGems) price.Add(new Picture("icon/gem", 62) { At = new(price.Size.X / 2 + 20, 0) });
         if (isNeeded && upgrade.IsAffordable) price.Attach(new Pulse { Depth = .06f, Seconds = 1.4f });
     }
 
-    /// <summary>Which level's star opens the next upgrade, and what the player should have saved by then.</summary>
+    /// <summary>From which level the next upgrade can be bought, and what the player should have saved by then.</summary>
     private Node PriceToCome()
     {
         var row = new Node("later") { Size = new(294, 56) };
-        row.Add(Panels.Tag($"<star/on> Level {upgrade.UnlockedBy}", 168)).At = new(-63, 0);
+        row.Add(Panels.Tag($"Level {upgrade.NextOpensAt}", 168)).At = new(-63, 0);
         row.Add(Panels.Tag($"<icon/coin> {upgrade.Price}", 118)).At = new(88, 0);
         return row;
     }
