@@ -299,6 +299,25 @@ public sealed class AnswerTests
         Assert.Equal(1, GamePlayManager.instance.foodDiscardedCount);
     }
 
+    /// <summary>Let go anywhere else, it goes back, and still blocks its toaster.</summary>
+    [Fact]
+    public void Burnt_food_can_be_carried_to_the_bin_in_a_hurry()
+    {
+        using var shift = new Shift(9);
+        var player = shift.Player;
+        Tap(player, Basket);
+        player.RunUntil(static () => Toasters[0].isBurned, 30, "burnt bread");
+        var way = Dustbin.instance.Node.WorldAt - Toasters[0].Node.WorldAt;
+        foreach (var (share, isLeft) in ((float, bool)[])[(.4f, false), (1, true)])
+        {
+            player.Run(2); // so that a tap and the next one throw nothing away
+            player.Drag(Toasters[0].Node.Name, way * share, frames: 5);
+            player.Run(1);
+            Assert.Equal((isLeft, !isLeft), (Toasters[0].isEmpty, Toasters[0].isBurned));
+        }
+        Assert.Equal(1, GamePlayManager.instance.foodDiscardedCount);
+    }
+
     [Fact]
     public void Where_nothing_may_be_thrown_away_nothing_burns()
     {
