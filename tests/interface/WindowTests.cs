@@ -16,6 +16,28 @@ public sealed class WindowTests
         Assert.Equal(("PauseView", 1f, motion.bgColor.At(1)), (pause.Name, MathF.Round(motion.popUpObject.Scale.X, 3), motion.backgroundBlackImage!.Tint));
     }
 
+    /// <summary>The machine was busy for some seconds, and he has gone on tapping.</summary>
+    [Fact]
+    public void A_pause_that_comes_by_itself_takes_no_tap_meant_for_the_kitchen()
+    {
+        using var shift = new Shift(4);
+        var (player, kitchen) = (shift.Player, RestaurantLoader.instance.mainLoader);
+        player.TapAt(kitchen.Pieces<RawBreadContainer>().First().Node.WorldAt);
+        player.World.Interrupt();
+        Assert.True(kitchen.Pieces<ZiderazTool>().First().isZideraz);
+        var recipes = player.All<Label>().First(static label => label.Text.ToString() == "Recipes").Node.WorldAt;
+        for (var i = 0; i < 4; i++)
+        {
+            player.TapAt(recipes);
+            player.Run(.3f);
+        }
+        Assert.Equal((true, false), (player.See("Continue"), player.See(nameof(FoodInfoPopupView))));
+        player.Run(.5f);
+        player.Tap("Continue");
+        player.Run(.5f);
+        Assert.Equal(GameState.RUNNING, GamePlayManager.instance.currentGameState);
+    }
+
     [Fact]
     public void The_screen_may_go_dark_whenever_no_level_runs()
     {

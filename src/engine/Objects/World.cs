@@ -76,6 +76,8 @@ public sealed class World
     /// Closing comes before the game closes, Leaving when the player turns to another window. Changes that are made then are saved, too. Returned comes when he is back.
     /// </summary>
     public event Action? Closing, Leaving, Returned;
+    /// <summary>Comes after <see cref="Returned"/> when the player has not turned away himself, and may go on to tap what he saw before.</summary>
+    public event Action? Interrupted;
     private bool isLeft;
 
     /// <summary>Called when the window closes.</summary>
@@ -106,6 +108,15 @@ public sealed class World
         Sound.Resume();
         if (isLeft) Returned?.Invoke();
         isLeft = false;
+    }
+
+    /// <summary>Called when the system has held the game for a while. What the player has tapped meanwhile goes to what he saw then.</summary>
+    public void Interrupt()
+    {
+        Tick(1 / 60f);
+        Leave();
+        Return();
+        Interrupted?.Invoke();
     }
 
     /// <summary>Writes a line for developers.</summary>
