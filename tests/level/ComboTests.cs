@@ -77,6 +77,21 @@ public sealed class ComboTests
         Assert.True(shift.Player.See("NEXT"));
     }
 
+    /// <summary>He would take it for a loss.</summary>
+    [Fact]
+    public void The_last_row_is_paid_before_the_sign_says_closed()
+    {
+        using var shift = new Shift(5, before: static () => PlayerManager.instance.InstantServe = 1, row: Shift.Row(with: 1));
+        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
+        for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
+        CustomersManager.instance.UseInstantServe();
+        shift.Player.RunUntil(() => shift.Player.See("Closed"), 3, "sign");
+        Assert.Equal(1, GameView.instance.comboManager.TotalComboEarned);
+        shift.Player.RunUntil(static () => !CustomersManager.instance.IsAnyoneContent, 5, "end");
+        shift.Player.Run(1.5f);
+        Assert.Equal(1, GameView.instance.comboManager.TotalComboEarned);
+    }
+
     [Fact]
     public void The_praise_for_the_last_dish_does_not_cover_the_sign()
     {

@@ -27,8 +27,16 @@ public sealed partial class GamePlayManager
     public void OnCustomersOver()
     {
         if (currentGameState == GameState.OVER) return;
-        GameView.instance.ShowCloseBoard();
         End(BeforeJudgement);
+        Run(CloseRoom());
+    }
+
+    /// <summary>Pays the last row of dishes before the sign comes: with less than the target in the bar it would tell of a loss.</summary>
+    private static IEnumerator<Wait> CloseRoom()
+    {
+        yield return Wait.Frame; // the last dish joins its row only now
+        GameView.instance.comboManager.Finish();
+        GameView.instance.ShowCloseBoard();
     }
 
     /// <summary>Stops the game until <see cref="Resume"/>.</summary>
