@@ -9,8 +9,8 @@ public sealed partial class Customer : Component, ITouch
 {
     public const string Path = "customer";
     private const float popUpInAnimationSpeed = .3f;
-    /// <summary>So far to his left and to his right he and his bubble hide the head of somebody who walks behind them.</summary>
-    private const float HidesLeft = -95, HidesRight = 343;
+    /// <summary>So far to each side he hides the head of somebody who walks behind him, and so far to his right his bubble does.</summary>
+    private const float Hiding = 95, BubbleHiding = 343;
 
     private readonly OrderView orderView;
     private readonly Picture likeImage;
@@ -44,7 +44,7 @@ public sealed partial class Customer : Component, ITouch
     private CustomerHolder seat => CustomersManager.instance.SeatOf(this)!;
 
     /// <summary>Whether somebody is behind him or his order who walks there.</summary>
-    public bool Hides(float x) => bubble.IsActive && x - At.X is > HidesLeft and < HidesRight;
+    public bool Hides(float x) => customerCharacter.IsSeated && x - At.X > -Hiding && x - At.X < (bubble.IsActive ? BubbleHiding : Hiding);
 
     /// <summary>Clears what was left from the guest before.</summary>
     public void ResetFoodOrder()

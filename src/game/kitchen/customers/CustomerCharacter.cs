@@ -29,6 +29,7 @@ public sealed class CustomerCharacter(Character character) : Component, ITouch
     public string currentAnimationState { get; private set; } = "";
     /// <summary>Whether he eats or greets. Until he has done so his face does not show his patience.</summary>
     public bool IsBusy => currentAnimationState is Eating or Greeting;
+    public bool IsSeated => sortingGroup.Order == Seated;
     /// <summary>Called when the player taps the figure.</summary>
     public Action? Tapped { get; set; }
 
