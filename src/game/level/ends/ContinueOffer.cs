@@ -58,8 +58,8 @@ public abstract class ContinueOffer(Deal deal) : Popup
     private void ShowWaysOn(Node board)
     {
         var hasFilm = Brings(deal.AmountForAd) >= Outlook.Missing;
-        var cost = IsForGems ? (Phrase)$"Go on  <icon/gem> {deal.Price}" : $"Use 1 of {PlayerManager.instance[deal.Item]}";
-        use = new TextButton(cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
+        var cost = !IsForGems ? (Phrase)$"Use 1 of {PlayerManager.instance[deal.Item]}" : deal.Amount > 0 ? $"<icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
+        use = new TextButton(deal.Amount > 0 ? $"+{deal.Amount}  {cost}" : cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
         if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm)
             { IsMain = () => !use.Interactable }, use);
         else Foot(board, use);
