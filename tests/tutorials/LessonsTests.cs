@@ -518,6 +518,21 @@ public sealed class LessonsTests
         Finish(player);
     }
 
+    [Fact]
+    public void After_the_first_lesson_of_a_restaurant_guests_have_all_their_patience()
+    {
+        using var player = new Player(isTaught: true, level: 201).AtTheHub();
+        LevelManager.instance.LoadLevel(LevelManager.instance.GetLastLevelNo() - 1);
+        player.RunUntil(static () => Pupil.Lesson is { IsPlayersTurn: true }, 12, "lesson");
+        new Pupil(player).Learn(everyFrame: static () => Assert.All(CustomersManager.instance.Waiting, static guest => Assert.Equal(1, guest.Patience)));
+        var met = new HashSet<Customer>();
+        player.RunUntil(() =>
+        {
+            foreach (var guest in CustomersManager.instance.Waiting) if (met.Add(guest)) Assert.InRange(guest.Patience, .99f, 1);
+            return met.Count == 2;
+        }, 30, "guests");
+    }
+
     /// <summary>Nobody may leave while the player reads how to keep him.</summary>
     [Fact]
     public void Impatient_guests_wait_for_the_end_of_their_lesson()
