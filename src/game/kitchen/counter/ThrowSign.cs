@@ -12,7 +12,7 @@ public sealed class ThrowSign : Component
     private const float Again = 3, TapLength = .22f, Raised = 40;
     private static readonly Vector2 Food = new(0, -62);
 
-    private readonly Picture hand = new("lesson/hand", 150) { Pivot = PointingHand.Fingertip, Angle = -50 };
+    private readonly Picture hand = new("lesson/hand", 120) { Pivot = PointingHand.Fingertip, Angle = -12 }; // beside the food: below it lie the plates
     private readonly KitchenGuide guide;
     private Tween? tapping;
     private float grown;
@@ -66,7 +66,7 @@ public sealed class ThrowSign : Component
         tapping = World.Tweens.Play(hand.Node, TapLength * (taps + 1), t =>
         {
             var beat = t * (taps + 1);
-            hand.At = Food + new Vector2(.64f, -.77f) * (beat < taps ? Raised * (1 - MathF.Sin(beat % 1 * MathF.PI)) : Raised);
+            hand.At = Food + new Vector2(.98f, -.21f) * (beat < taps ? Raised * (1 - MathF.Sin(beat % 1 * MathF.PI)) : Raised);
             hand.Tint = Colour.White * MathF.Min(1, (taps + 1 - beat) * 2);
         }, Curve.Linear);
         tapping.Ended = () => hand.Node.IsActive = false;
