@@ -77,15 +77,22 @@ public sealed class ComboTests
         Assert.True(shift.Player.See("NEXT"));
     }
 
-    /// <summary>He would take it for a loss.</summary>
-    [Fact]
-    public void The_last_row_is_paid_before_the_sign_says_closed()
+    /// <summary>The only guest gets the third dish of a row, and the sign "Closed" comes.</summary>
+    private static Shift CloseWithARow()
     {
-        using var shift = new Shift(5, before: static () => PlayerManager.instance.InstantServe = 1, row: Shift.Row(with: 1));
+        var shift = new Shift(5, before: static () => PlayerManager.instance.InstantServe = 1, row: Shift.Row(with: 1));
         shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
         for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
         CustomersManager.instance.UseInstantServe();
         shift.Player.RunUntil(() => shift.Player.See("Closed"), 3, "sign");
+        return shift;
+    }
+
+    /// <summary>He would take it for a loss.</summary>
+    [Fact]
+    public void The_last_row_is_paid_before_the_sign_says_closed()
+    {
+        using var shift = CloseWithARow();
         Assert.Equal(1, GameView.instance.comboManager.TotalComboEarned);
         shift.Player.RunUntil(static () => !CustomersManager.instance.IsAnyoneContent, 5, "end");
         shift.Player.Run(1.5f);
@@ -95,11 +102,7 @@ public sealed class ComboTests
     [Fact]
     public void The_praise_for_the_last_dish_does_not_cover_the_sign()
     {
-        using var shift = new Shift(5, before: static () => PlayerManager.instance.InstantServe = 1, row: Shift.Row(with: 1));
-        shift.Player.RunUntil(static () => CustomersManager.instance.Waiting.Any(), 20, "guest");
-        for (var i = 0; i < 2; i++) GameView.instance.comboManager.OnItemServed(default);
-        CustomersManager.instance.UseInstantServe();
-        shift.Player.RunUntil(() => shift.Player.See("Closed"), 3, "sign");
+        using var shift = CloseWithARow();
         var praise = shift.Player.All<Label>().Last(static label => label.Text.ToString().StartsWith("COMBO"));
         var sign = shift.Player.All<Label>().Single(static label => label.Text.ToString() == "Closed").Node.Parent!;
         Assert.True(MathF.Abs(praise.Node.WorldAt.X - sign.WorldAt.X) > (praise.Size.X + sign.Size.X) / 2);
