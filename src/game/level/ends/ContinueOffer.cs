@@ -55,11 +55,21 @@ public abstract class ContinueOffer(Deal deal) : Popup
         if (IsForGems) gems = Node.Add(new Counter("icon/gem", 206) { At = Design.Place(144, 53), Anchor = new(0, 1) });
     }
 
+    /// <summary>What the player gets, and what he gives for it.</summary>
+    private Phrase Cost
+    {
+        get
+        {
+            if (IsForGems) return deal.Amount > 0 ? (Phrase)$"+{deal.Amount}  <icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
+            Phrase use = $"Use 1 of {PlayerManager.instance[deal.Item]}";
+            return deal.Amount > 0 ? $"+{deal.Amount}  {use}" : use;
+        }
+    }
+
     private void ShowWaysOn(Node board)
     {
         var hasFilm = Brings(deal.AmountForAd) >= Outlook.Missing;
-        var cost = !IsForGems ? (Phrase)$"Use 1 of {PlayerManager.instance[deal.Item]}" : deal.Amount > 0 ? $"<icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
-        use = new TextButton(deal.Amount > 0 ? $"+{deal.Amount}  {cost}" : cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
+        use = new TextButton(Cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
         if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm)
             { IsMain = () => !use.Interactable }, use);
         else Foot(board, use);
