@@ -49,7 +49,10 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
 
         // each is bought when its turn comes, as soon as its piece is there
         IEnumerable<float> Costs(float rise) => tools.Select((step, place) =>
-            (menu.IsFirst ? FewWinsInFirst : FewWins) * MathF.Pow(rise, place) * incomes[Math.Max(place * incomes.Length / tools.Length, WinsBefore(step.Piece.opensAtLevel - menu.Before))]);
+        {
+            var win = Math.Max(place * incomes.Length / tools.Length, WinsBefore(step.Piece.opensAtLevel - menu.Before));
+            return (menu.IsFirst ? FewWinsInFirst : FewWins) * MathF.Pow(rise, place) * incomes[win];
+        });
         int WinsBefore(int level) => Enumerable.Range(1, Math.Max(0, level - 1)).Sum(menu.KeyOf);
     }
 
