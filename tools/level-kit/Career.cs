@@ -34,7 +34,7 @@ public sealed class Career(Menu menu, List<LevelConfig> rows, Hand hand, int see
 
     public Career Run()
     {
-        using var session = new Session(Menu.World, rows[0].level, seed);
+        using var session = new Session(Menu.World, Menu.Event != null ? Season.Visited : rows[0].level, seed);
         if (IsPoor && !Menu.IsFirst) Purse = 0;
         for (var level = 1; level <= Until; level++)
             for (var part = 1; part <= (Menu.Event != null ? 1 : IsThorough ? 3 : Menu.KeyOf(level)); part++) Play(session, level, part);

@@ -7,12 +7,12 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
-    private const int Rounds = 3;
+    private const int Rounds = 5;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .8f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
     private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
-    private const int RaisingRounds = 2;
+    private const int RaisingRounds = 3;
 
     /// <summary>The parts that were made easier.</summary>
     private readonly HashSet<int> eased = [];

@@ -37,6 +37,8 @@ public sealed class Season(Menu menu)
     private readonly Wishes wishes = new(menu);
 
     public static int Count => Levels.Length;
+    /// <summary>How far those have come on the map who look in, at least: they know all boosters.</summary>
+    public const int Visited = 25;
 
     public List<LevelConfig> Plan() => [.. Enumerable.Range(1, Count).AsParallel().AsOrdered().Select(Plan)];
 

@@ -30,7 +30,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
     private const float Gentle = .85f;
     /// <summary>Seconds of a round against the clock: so few that nobody has won long before the end.</summary>
-    private const int Clock = 40;
+    private const int Clock = 40, ClockOfSeason = 30;
     /// <summary>The time from one guest to the next, against what a practised player needs for one: the house fills at once, and a free chair is soon taken.</summary>
     private const float Haste = .25f, ShortestGap = .8f, LongestGap = 2;
     /// <summary>How often robots play, how often guests' patience is measured, and how often it is made longer where a part is too hard.</summary>
@@ -42,7 +42,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
         var work = Middle(Play(draft, good, Few), static o => o.Seconds / Math.Max(1, o.Guests));
         var gap = MathF.Round(Math.Clamp(work * Haste / twist.Haste, ShortestGap, LongestGap) * 5) / 5;
         var isTimed = twist.IsTimed && (!draft.HasKey || draft.Part == 1);
-        return draft with { Gap = gap, Variation = twist.InGroups ? gap : .5f, Rule = twist.Rule, Seconds = isTimed ? Clock : 0 };
+        return draft with { Gap = gap, Variation = twist.InGroups ? gap : .5f, Rule = twist.Rule, Seconds = !isTimed ? 0 : menu.Event != null ? ClockOfSeason : Clock };
     }
 
     /// <summary>Lets guests wait so long that a practised player has to hurry, and a slow one loses hardly anybody.</summary>
