@@ -21,7 +21,7 @@ public static class Pay
     private const int Few = 2, Last = 4; // levels
 
     /// <summary>
-    /// The coins of a level: where the game begins, what the last ones that the player has reached ask for, where they have their key. In each later restaurant
+    /// The coins of a usual level: where the game begins, what the last ones that the player has reached ask for, where they have their key. In each later restaurant
     /// it is the average of all its levels, so that no prize shrinks when a new kitchen opens.
     /// </summary>
     /// <param name="rows">All parts of the levels of a restaurant.</param>
@@ -29,7 +29,7 @@ public static class Pay
     /// <param name="isFirst">It is the restaurant in which the game begins, and its player a beginner.</param>
     public static int Of(IEnumerable<LevelConfig> rows, int level, bool isFirst)
     {
-        int[] targets = [.. rows.Where(static row => row is { hasKey: true, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
+        int[] targets = [.. rows.Where(static row => row is { hasKey: true, isHard: false, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
         if (targets.Length == 0) return Least;
         return Round(isFirst ? targets.Take(Math.Max(level, Few)).TakeLast(Last).Average() : targets.Average());
     }
