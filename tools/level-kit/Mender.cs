@@ -8,7 +8,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
     private const int Rounds = 5;
-    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .8f;
+    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
     private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
@@ -76,11 +76,16 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         return count > 0;
     }
 
-    /// <summary>Makes an upgrade cheaper for which somebody waits too long.</summary>
+    /// <summary>Makes an upgrade cheaper for which somebody waits too long, and the dearest one dearer when there is too often nothing left to save for.</summary>
     private bool Settle(Crowd crowd)
     {
-        if (shop.Steps.Count == 0 || crowd.All.Select(static c => c.Awaited).MaxBy(static a => a.Wins) is not { Step: { } step } awaited
-            || awaited.Wins <= Economy.LongestGap) return false;
+        if (shop.Steps.Count == 0) return false;
+        if (crowd.All.Average(static c => c.Aimless) > Economy.MostAimless)
+        {
+            shop.Scale(shop.Steps.MaxBy(static step => step.Price)!, Dearer);
+            return true;
+        }
+        if (crowd.All.Select(static c => c.Awaited).MaxBy(static a => a.Wins) is not { Step: { } step } awaited || awaited.Wins <= Economy.LongestGap) return false;
         shop.Scale(step, Cheaper);
         return true;
     }
