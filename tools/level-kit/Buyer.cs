@@ -29,8 +29,7 @@ public class Buyer(Menu menu, IEnumerable<Step> offer)
     public float Owned => (float)Bought.Count / (Bought.Count + shop.Count);
 
     /// <summary>What he owned before a level.</summary>
-    public Dictionary<string, int> OwnedAt(int level) =>
-        Bought.Where(b => b.Level <= level).GroupBy(static b => b.Step.Piece.itemId).ToDictionary(static b => b.Key, static b => b.Max(static s => s.Step.Number));
+    public Dictionary<string, int> OwnedAt(int level) => Shop.Kitchen(Bought.Where(b => b.Level <= level).Select(static b => b.Step));
 
     /// <summary>Goes shopping before a round.</summary>
     public void Buy(int level)

@@ -14,7 +14,7 @@ if (args is ["people"]) return People.Print() ? 0 : 1;
 if (names is ["all"]) names = [.. there];
 if (names.Length == 0 || names.Except(there).Any())
 {
-    Console.WriteLine($"level-kit make, remake, keep, add, mend, check, parts or list, and then all, or some of: {string.Join(' ', there)}");
+    Console.WriteLine($"level-kit people; or make, remake, keep, add, mend, check, parts or list, and then all, or some of: {string.Join(' ', there)}");
     return 1;
 }
 if (command == "make")

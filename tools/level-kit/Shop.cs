@@ -25,8 +25,11 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     public List<Step> Steps { get; private set; } = [.. offer];
 
     /// <summary>What a player has bought before a level.</summary>
-    public Dictionary<string, int> OwnedAt(int level) =>
-        Steps.Where(s => s.Level <= level).GroupBy(static s => s.Piece.itemId).ToDictionary(static s => s.Key, static s => s.Max(static step => step.Number));
+    public Dictionary<string, int> OwnedAt(int level) => Kitchen(Steps.Where(s => s.Level <= level));
+
+    /// <summary>What somebody owns who has bought all of these.</summary>
+    public static Dictionary<string, int> Kitchen(IEnumerable<Step> bought) =>
+        bought.GroupBy(static s => s.Piece.itemId).ToDictionary(static s => s.Key, static s => s.Max(static step => step.Number));
 
     /// <summary>
     /// Sets all prices. Food costs what it brings in some rounds: everybody can buy it.
@@ -73,7 +76,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     public static Step? Cheapest(Menu menu, IEnumerable<Step> left, Dictionary<string, int> owned, int level) =>
         left.Where(s => Math.Max(s.Piece.opensAtLevel, s.Unlocks) <= menu.Before + level && s.Number == owned.GetValueOrDefault(s.Piece.itemId) + 1).MinBy(static s => s.Price);
 
-    /// <summary>Makes an upgrade cheaper.</summary>
+    /// <summary>Makes an upgrade cheaper or dearer.</summary>
     public void Scale(Step step, float factor) =>
         Steps = Steps.ConvertAll(s => s.Piece.itemId == step.Piece.itemId && s.Number == step.Number ? s with { Price = Round(s.Price * factor) } : s);
 

@@ -55,7 +55,7 @@ public sealed class Walk(Menu menu, Shop shop)
 
     /// <summary>What everybody has by then: the first lesson of the shop comes before the second level.</summary>
     private Dictionary<string, int> BoughtInLesson(int level) =>
-        shop.Steps.Where(step => level > 1 && menu.IsLesson(step.Piece, step.Number)).ToDictionary(static step => step.Piece.itemId, static step => step.Number);
+        Shop.Kitchen(shop.Steps.Where(step => level > 1 && menu.IsLesson(step.Piece, step.Number)));
 
     /// <summary>A part on the way to the next level. When it would ask for less than it should beside the last one, its guests order more.</summary>
     private Draft Lead(Planner planner, int level, Draft part)
