@@ -24,7 +24,8 @@ public sealed class AnswerTests
     {
         Tap(player, piece);
         player.Run(.1f);
-        return [.. Pieces<RestaurantItem>().Where(static item => item.Angle != 0 || item.Scale > 1.01f).Select(static item => item.GetType().Name).Distinct().Order()];
+        static bool IsLit(RestaurantItem item) => item.Node.Children.Any(static part => part.Get<Picture>()?.Sprite == "lesson/ring");
+        return [.. Pieces<RestaurantItem>().Where(static item => item.Angle != 0 || IsLit(item)).Select(static item => item.GetType().Name).Distinct().Order()];
     }
 
     /// <summary>Puts a toast on the first plate and waits for the first guest.</summary>

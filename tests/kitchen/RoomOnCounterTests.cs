@@ -3,18 +3,20 @@ using Festoria.Engine;
 
 namespace Festoria.Tests;
 
-/// <summary>In a full kitchen every piece stands free of all others, with the first upgrade as with the last.</summary>
+/// <summary>In a full kitchen every piece stands free of all others, and of what guests eat behind it, with the first upgrade as with the last.</summary>
 public sealed class RoomOnCounterTests
 {
     private const float Cell = 4;
     /// <summary>So much of a piece may be hidden behind another: a spoon, the end of a handle.</summary>
     private const float Least = .08f;
     private const int Solid = 200; // of 255
+    /// <summary>The lower rim of the plates that guests hold.</summary>
+    private static readonly float Meals = Design.Place(0, 556).Y;
 
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void No_piece_hides_another(int upgrade)
+    public void No_piece_hides_another_or_a_meal(int upgrade)
     {
         using var shift = new Shift(canvas: new DrawList());
         var faults = new List<string>();
@@ -25,6 +27,7 @@ public sealed class RoomOnCounterTests
             var pieces = shift.Player.All<Picture>().Where(picture => picture is { Touchable: true, Sprite: not "" } && Owner(picture.Node, counter) != null)
                 .GroupBy(picture => Owner(picture.Node, counter))
                 .Select(static piece => (piece.Key!.GetType().Name, Cells: piece.SelectMany(CellsOf).ToHashSet())).ToArray();
+            faults.AddRange(from piece in pieces where piece.Cells.Max(static cell => cell.Item2) * Cell > Meals select $"{restaurant}: {piece.Name} and what a guest eats");
             for (var i = 0; i < pieces.Length; i++)
                 for (var j = 0; j < i; j++)
                 {

@@ -9,6 +9,8 @@ public abstract class ZiderazTool : RestaurantItem, IBinnable
     private const float BeforeRing = .25f, BeforeBurning = .2f;
     /// <summary>So many seconds before food burns, a flame warns the player, and the food begins to darken: so far that he still sees that it is good.</summary>
     private const float Warned = 4, Darkened = .3f;
+    /// <summary>The highest place for its signs: what guests order is above.</summary>
+    private static readonly float BelowOrders = Design.Place(0, 586).Y;
 
     private Sprite? art;
     private Picture? front;
@@ -53,7 +55,7 @@ public abstract class ZiderazTool : RestaurantItem, IBinnable
         if (art?.Over is { } over) (front = Node.Add(new Picture(over))).At = PlaceOf(over, 0, 0);
         Light(false);
         Node.Add(toolFX);
-        Node.Add(cookTimer).At = new(0, Size.Y / 2 + 26);
+        Node.Add(cookTimer).At = new(0, MathF.Min(Size.Y / 2 + 26, Node.ToLocal(new(0, BelowOrders)).Y));
     }
 
     /// <summary>Takes raw food and begins to cook it.</summary>
