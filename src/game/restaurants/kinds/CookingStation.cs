@@ -55,7 +55,11 @@ public abstract class CookingStation(StationStyle style) : ZiderazTool
         if (isBurned) OnBurntFoodTapped();
         else if (isZideraz) OnTappedEarly();
         else if (isEmpty && !style.StartsByTap) Refuse(Source is { } basket ? [basket] : []);
-        else if (!(isEmpty ? TryToStart() : TryHandOver())) OnNobodyTakesFood();
+        else if (!(isEmpty ? TryToStart() : TryHandOver()))
+        {
+            taps.AddEarly();
+            OnNobodyTakesFood();
+        }
     }
 
     /// <summary>Answers a tap on food that can go nowhere now.</summary>
