@@ -77,7 +77,7 @@ public sealed class WorthTests
         Assert.All(prices.Zip(invitations).Take(2), static guest => Assert.InRange(guest.First, 1, guest.Second));
     }
 
-    /// <summary>A new kitchen begins with small targets, but what it sells costs as much as elsewhere.</summary>
+    /// <summary>A gift is worth a round of the kitchen that the player cooks in, and no new one begins so small that gifts look like nothing.</summary>
     [Theory]
     [InlineData(1, 70, 250)]
     [InlineData(40, 500, 2000)]

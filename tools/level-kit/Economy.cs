@@ -91,7 +91,7 @@ public static class Economy
         Measure.Within("rounds before which there is nothing to save for", crowd.All.Average(static c => c.Aimless), 0, MostAimless, "0%"),
         Measure.Within("the same for somebody who plays all parts", crowd.Thorough.Average(static c => c.Aimless), 0, MostAimlessOfThorough, "0%"),
         Measure.Within("of all upgrades, what players buy at least", crowd.All.Min(static c => c.Owned), LeastOwned, 1, "0%"),
-        Measure.Within($"of the gifts of a day, what {Gifts.Puzzles} puzzles bring", PuzzlesAgainstGifts(menu.PayAt(rows, menu.Levels)), 0, MostFromPuzzles, "0%"),
+        Measure.Within($"of the gifts of a day, what {Gifts.Puzzles} puzzles bring", PuzzlesAgainstGifts(Pay.Of(rows, menu.Levels)), 0, MostFromPuzzles, "0%"),
         .. WonBack(menu, rows, crowd.Slow[0]),
     ];
 

@@ -36,7 +36,7 @@ public sealed class Walk(Menu menu, Shop shop)
                 slow.Buy(level);
                 way = Lead(planner, level, part);
                 rows[Table.IndexOf(level, part.Part)] = way.Row;
-                var pay = menu.PayAt(rows, level);
+                var pay = Pay.Of(rows, level);
                 good.Win(way.Pays.Good, pay);
                 slow.Win(way.Pays.Slow, pay);
             }

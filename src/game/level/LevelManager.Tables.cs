@@ -64,7 +64,7 @@ public sealed partial class LevelManager
         var first = world.levelsPerRestaurant.Take(restaurant).Sum();
         var rows = Enumerable.Range(first, world.levelsPerRestaurant[restaurant])
             .SelectMany(i => Enumerable.Range(0, Parts).Select(part => tableConfig.Row(i, part))).OfType<LevelConfig>();
-        return Pay.Of(rows, level - first, isFirst: currentRegionIndex + restaurant == 0);
+        return Pay.Of([.. rows], level - first);
     }
 
     /// <summary>The row that is played.</summary>

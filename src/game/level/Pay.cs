@@ -18,20 +18,21 @@ public static class Pay
     public const int Gems = 40;
     /// <summary>Coins where no level has a key, as in a table that is still being made.</summary>
     private const int Least = 100;
-    private const int Few = 2, Last = 4; // levels
+    /// <summary>The levels that count: these of the first ones at least, and no more than these of the last.</summary>
+    private const int Few = 2, Last = 4;
 
     /// <summary>
-    /// The coins of a usual level: where the game begins, what the last ones that the player has reached ask for, where they have their key. In each later restaurant
-    /// it is the average of all its levels, so that no prize shrinks when a new kitchen opens.
+    /// The coins of a usual level: what the last ones ask for that the player has reached in a restaurant, where they have their key.
+    /// A new kitchen pays less than the one before, and so do its gifts: else nobody would need to cook there.
     /// </summary>
-    /// <param name="rows">All parts of the levels of a restaurant.</param>
-    /// <param name="level">The newest one, counted from 1 within the restaurant.</param>
-    /// <param name="isFirst">It is the restaurant in which the game begins, and its player a beginner.</param>
-    public static int Of(IEnumerable<LevelConfig> rows, int level, bool isFirst)
+    /// <param name="rows">All parts of the levels of the restaurant, in order.</param>
+    /// <param name="level">The newest one, counted from 1 within it.</param>
+    public static int Of(IReadOnlyList<LevelConfig> rows, int level)
     {
-        int[] targets = [.. rows.Where(static row => row is { hasKey: true, isHard: false, levelTarget: LevelTarget.COINS }).Select(static row => row.targetValue)];
-        if (targets.Length == 0) return Least;
-        return Round(isFirst ? targets.Take(Math.Max(level, Few)).TakeLast(Last).Average() : targets.Average());
+        var usual = rows.Where(static row => row is { hasKey: true, isHard: false, levelTarget: LevelTarget.COINS }).ToArray();
+        if (usual.Length == 0) return Least;
+        var reached = usual.Count(row => row.level - rows[0].level < level);
+        return Round(usual.Take(Math.Max(reached, Few)).TakeLast(Last).Average(static row => row.targetValue));
     }
 
     /// <summary>An amount that is easily read.</summary>
