@@ -8,9 +8,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
     private const int Rounds = 5;
-    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, Cheaper = .8f, Dearer = 1.3f;
+    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
-    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .45f;
+    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .35f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
     private const int RaisingRounds = 3;
 
@@ -49,11 +49,17 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var ((level, part), easier) = (losses.Key, losses.Max() > 2 * Economy.MostInARow ? MuchEasier : Easier);
             var i = Table.IndexOf(rows, level, part);
             eased.Add(i);
-            var row = menu.IsThird(level, part) ? rows[i] : rows[i] with { customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(rows[i].customerWaitTime * Longer)) };
+            var row = menu.IsThird(level, part) ? rows[i] : Wait(rows[i]);
             rows[i] = row.Ask(row.levelTarget == LevelTarget.COINS ? row.targetValue * easier : row.targetValue - 1);
         }
         return stuck.Count > 0;
     }
+
+    /// <summary>Lets guests wait longer, and twice as much longer where they or the food break a rule.</summary>
+    private static LevelConfig Wait(LevelConfig row) => row with
+    {
+        customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(row.customerWaitTime * (row.specialConstraint == SpecialConstraint.NO_CONSTRAINT ? Longer : MuchLonger))),
+    };
 
     /// <summary>
     /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where hardly anybody did.
@@ -64,6 +70,12 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => Table.IndexOf(rows, t.Level, t.Row.subLevel)))
         {
             var row = rows[tries.Key];
+            if (tries.Average(static t => t.Outcome.IsBroken ? 1f : 0) > MostLosses)
+            {
+                rows[tries.Key] = Wait(row);
+                count++;
+                continue;
+            }
             int[] reached = [.. tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
             var lost = reached.Count(value => value < row.targetValue) / (float)Math.Max(1, reached.Length);
             var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses)

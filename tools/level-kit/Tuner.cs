@@ -10,8 +10,8 @@ public sealed record Player(Hand Hand, Dictionary<string, int> Kitchen);
 /// <param name="good">A practised player.</param>
 /// <param name="slow">One who is not. Where the game teaches, a beginner.</param>
 /// <param name="isTaught">Here it teaches: nobody loses.</param>
-/// <param name="mercy">The share of what players reach that they are asked for: newcomers don't all buy the same upgrades first.</param>
-public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = false, float mercy = 1)
+/// <param name="isNew">Its players are new here: they have not all bought the same upgrades first, and don't know yet that rows of dishes pay.</param>
+public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = false, bool isNew = false)
 {
     /// <summary>Seconds that guests wait at least and at most.</summary>
     public const int Shortest = 15, Longest = 90;
@@ -24,17 +24,22 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     public const float Losses = .2f, HardLosses = .28f;
     private const float TimedLosses = .3f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
-    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, Lost = .35f;
+    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, SlowMisses = .75f, Lost = .35f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
     private const float Slips = .25f, SlowSlips = .85f;
     /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
     private const float Gentle = .85f;
+    /// <summary>The same where players are new.</summary>
+    private const float Mercy = .9f;
     /// <summary>Seconds of a round against the clock: so few that nobody has won long before the end.</summary>
     private const int Clock = 40, ClockOfSeason = 30;
     /// <summary>The time from one guest to the next, against what a practised player needs for one: the house fills at once, and a free chair is soon taken.</summary>
     private const float Haste = .25f, ShortestGap = .8f, LongestGap = 2;
     /// <summary>How often robots play, how often guests' patience is measured, and how often it is made longer where a part is too hard.</summary>
     private const int Few = 6, Many = 14, Rounds = 3, Slower = 5;
+    /// <summary>The share of first tries that he should lose at least where dishes or likes count, how often patience is made shorter for that, and how much.</summary>
+    private const float Missed = .08f, Shorter = .88f;
+    private const int Quicker = 3;
 
     /// <summary>Sets how quickly guests come, and what a part has of the character of its level.</summary>
     public Draft Call(Draft draft, Twist twist)
@@ -57,9 +62,23 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
             draft = Longer(draft, lowest > 0 ? (1 - lowest) / (1 - rest) * patience : 1.25f);
         }
         for (var more = 0; more < Slower && IsTooHard(draft); more++) draft = Ease(draft, more);
-        if (!IsRuleTooHard(draft)) return draft;
+        if (!IsRuleTooHard(draft)) return isTaught ? draft : Hurry(draft);
         Console.WriteLine($"{menu.Name}, level {draft.Level}-{draft.Part}: {draft.Rule} can't be kept there, and is left out");
         return draft with { Rule = SpecialConstraint.NO_CONSTRAINT };
+    }
+
+    /// <summary>Nobody can be asked for more than nearly all dishes or likes. So guests wait less there, until a practised player misses one too many now and then.</summary>
+    private Draft Hurry(Draft draft)
+    {
+        if (!draft.HasKey || draft.Target == LevelTarget.COINS || draft.Seconds > 0) return draft;
+        var most = draft.Ask(int.MaxValue).Value;
+        for (var less = 0; less < Quicker && At(Play(draft, good, Many), Missed) >= most; less++)
+        {
+            var shorter = Longer(draft, Shorter);
+            if (IsTooHard(shorter) || At(Play(shorter, slow, Many), SlowMisses) < most) break;
+            draft = shorter;
+        }
+        return draft;
     }
 
     private float RestOf(Draft draft) =>
@@ -88,15 +107,16 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
         var tries = draft.HasKey ? Many : Few;
         var (best, able) = (Play(draft, good, tries), Play(draft, slow, tries));
         draft = draft with { Pays = ((int)Middle(best, static o => o.Coins), (int)Middle(able, static o => o.Coins)) };
-        if (draft.IsHard) return draft.Ask(Reach(draft, best, able));
-        var asked = isTaught ? Gentle * At(able, 0) : mercy * Reach(draft, best, able);
-        // a newcomer who serves everybody has won: he does not know yet that rows of dishes pay
-        return draft.Ask(mercy < 1 && draft is { Target: LevelTarget.COINS, Seconds: 0 } ? Math.Min(asked, new Wishes(menu).Worth(draft.Dishes, slow.Kitchen)) : asked);
+        if (draft.IsHard || !isNew) return draft.Ask(Reach(draft, best, able));
+        var asked = isTaught ? Gentle * At(able, 0) : Mercy * Reach(draft, best, able);
+        // who serves everybody has won
+        return draft.Ask(draft is { Target: LevelTarget.COINS, Seconds: 0 } ? Math.Min(asked, new Wishes(menu).Worth(draft.Dishes, slow.Kitchen)) : asked);
     }
 
     private static int Reach(Draft draft, Outcome[] best, Outcome[] able)
     {
-        var (lost, lostBySlow) = draft.Seconds > 0 ? (TimedLosses, SlowTimedLosses) : draft.IsHard ? (HardLosses, SlowHardLosses) : (Losses, SlowLosses);
+        var (lost, lostBySlow) = draft.Seconds > 0 ? (TimedLosses, SlowTimedLosses) : draft.IsHard ? (HardLosses, SlowHardLosses)
+            : (Losses, draft.Target == LevelTarget.COINS ? SlowLosses : SlowMisses);
         return Math.Min(At(best, lost), At(able, lostBySlow));
     }
 

@@ -9,8 +9,7 @@ public sealed class Walk(Menu menu, Shop shop)
     /// <summary>In the first levels of the game nobody loses.</summary>
     public const int Taught = 4;
     /// <summary>Until this level a round asks for only so much of what players reach.</summary>
-    public const int Learnt = 10;
-    private const float Mercy = .9f;
+    public const int Learnt = 9;
     /// <summary>How much more guests order, from try to try and at most, when a part asks for less than it should beside another one.</summary>
     private const float More = 1.1f, Most = 1.35f;
 
@@ -49,8 +48,8 @@ public sealed class Walk(Menu menu, Shop shop)
     {
         var practised = new Player(Hand.Practised, good.Owns);
         if (!menu.IsFirst || level >= Learnt) return new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns));
-        return level > Taught ? new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns), mercy: Mercy)
-            : new(menu, practised, new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)), isTaught: true, Mercy);
+        return level > Taught ? new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns), isNew: true)
+            : new(menu, practised, new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)), isTaught: true, isNew: true);
     }
 
     /// <summary>What everybody has by then: the first lesson of the shop comes before the second level.</summary>
@@ -72,11 +71,11 @@ public sealed class Walk(Menu menu, Shop shop)
         }
     }
 
-    /// <summary>A part beside the way is like the one with the key: guests come as quickly, and are as patient, unless it asks for their likes.</summary>
+    /// <summary>A part beside the way is like the one with the key: guests come as quickly, and are as patient, unless it asks for their likes, or has a rule to keep.</summary>
     private Draft Follow(int level, Draft part, Draft way)
     {
         var tuner = TunerAt(level);
         part = part with { Gap = way.Gap, Variation = way.Variation, Patience = way.Patience, Rule = way.Rule, Seconds = way.Seconds };
-        return tuner.Ask(part.Target == LevelTarget.LIKES && way.Target != LevelTarget.LIKES ? tuner.Wait(part) : part);
+        return tuner.Ask(part.Target == LevelTarget.LIKES && way.Target != LevelTarget.LIKES || part.Rule != SpecialConstraint.NO_CONSTRAINT ? tuner.Wait(part) : part);
     }
 }
