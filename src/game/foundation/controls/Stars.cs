@@ -37,10 +37,16 @@ public sealed class Stars : Component
     public void Promise(int star) =>
         Node.Add(new Picture("star/on", won[star].Size.X) { At = places[star].At, Angle = won[star].Angle }).Node.Attach(new Twinkle { Seconds = 1.4f });
 
-    /// <summary>Makes a button of the upper part of a star's place: a plaque may cover the lower one.</summary>
+    /// <summary>Makes a button of a star that is not won yet. Its upper part answers: a plaque may cover the lower one.</summary>
     /// <returns>The button, for what can be read on it.</returns>
-    public Node Offer(int star, string name, Action tapped) =>
-        Node.Add(new Button("", tapped) { Name = name, Size = new(150, 112), At = places[star].At + new Vector2(0, 30) }).Node;
+    public Node Offer(int star, string name, Action tapped)
+    {
+        var (place, high) = (places[star], new Vector2(0, 30));
+        var button = Node.Add(new Button("", tapped) { Name = name, Size = new(150, 112), At = place.At + high }).Node;
+        button.Add(new Picture("star/off", place.Size.X) { At = -high, Angle = place.Angle });
+        place.Node.IsActive = false;
+        return button;
+    }
 
     /// <summary>Lets the stars fall into place, one after the other. Each hits its place, wobbles and throws sparks.</summary>
     /// <param name="landed">Called as a star hits its place, with its number from 0 on.</param>

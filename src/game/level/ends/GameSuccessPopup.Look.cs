@@ -50,9 +50,9 @@ public sealed partial class GameSuccessPopup
     private void OfferNextStar()
     {
         var place = stars.Offer(Won, "Next star", () => GoTo(level.currentLevelIndex));
-        place.Add(new Picture("round/blue", 80) { At = new(0, 18) }).Node.Add(new Picture("glyph/play", 44) { At = new(3, 2) });
+        place.Add(new Picture("glyph/play", 62) { At = new(4, 14), Tint = "#2c86d8" });
         if (IsKeyIn(Won)) place.Add(new Picture("icon/key", 62) { At = new(46, 44) });
-        place.Add(new Label($"Round {Won + 1}", TextStyles.Caption) { At = new(0, -32) });
+        place.Add(new Label($"Round {Won + 1}", TextStyles.Tag) { Width = 130, At = new(0, -36) });
     }
 
     /// <summary>The feature that invites the player now, if any does.</summary>
