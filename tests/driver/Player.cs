@@ -163,14 +163,7 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Closes all that lies over the hub, one after the other. What comes in a gift box he takes.</summary>
-    public void GoHome()
-    {
-        for (Run(.4f); UIManager.instance.Front is { IsPopup: true }; Run(.4f))
-        {
-            if (UIManager.instance.Front is GiftView gift) gift.OnTapToContinue();
-            else Press(Key.Escape);
-        }
-    }
+    public void GoHome() { for (Run(.4f); UIManager.instance.Front is { IsPopup: true }; Run(.4f)) Press(Key.Escape); }
 
     /// <summary>Opens the gift box that lies there, and takes out what is in it.</summary>
     public void Unpack()

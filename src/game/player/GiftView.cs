@@ -16,11 +16,7 @@ public abstract class GiftView : BaseView, ITouch
     private bool isOpen, isClaimed;
 
     /// <param name="taken">Called once, when the player takes what is in it.</param>
-    protected GiftView(Phrase title, Action taken)
-    {
-        (this.title, this.taken) = (title, taken);
-        (shouldCloseOnBack, ShouldVisibleCurrencyPanel) = (false, true);
-    }
+    protected GiftView(Phrase title, Action taken) => (this.title, this.taken, ShouldVisibleCurrencyPanel) = (title, taken, true);
 
     protected override bool IsShownOnce => true;
 
@@ -48,6 +44,7 @@ public abstract class GiftView : BaseView, ITouch
     protected abstract void Leave(float seconds);
 
     public void Pressed(System.Numerics.Vector2 at) => OnTapToContinue();
+    public override void OnBack() => OnTapToContinue();
 
     public void OnTapToContinue()
     {

@@ -10,6 +10,7 @@ public abstract class WheelPopup : Popup
     private readonly Node stand = new("wheel");
     private readonly Group others = new();
     private FortuneWheel wheel = null!;
+    private WheelPrize? prize;
 
     protected WheelPopup(FortuneWheelModel shown) => (Shown, ShouldVisibleCurrencyPanel) = (shown, true);
 
@@ -43,13 +44,19 @@ public abstract class WheelPopup : Popup
 
     public override void OnClose() { if (!IsTurning) base.OnClose(); }
 
+    public override void OnBack()
+    {
+        if (prize.Alive() is { } won) won.Claim();
+        else OnClose();
+    }
+
     /// <summary>Lets the wheel run to a prize that belongs to the player already.</summary>
     /// <param name="claim">Called when he takes it, with its picture.</param>
     protected void Turn(int sector, Action<ListOfItem, Node> claim)
     {
         IsTurning = true;
-        var prize = Shown.wheelItems[sector];
-        wheel.Spin(sector, () => stand.Add(new WheelPrize(prize, Stage, taken: picture => claim(prize, picture), left: Rest)));
+        var won = Shown.wheelItems[sector];
+        wheel.Spin(sector, () => prize = stand.Add(new WheelPrize(won, Stage, taken: picture => claim(won, picture), left: Rest)));
     }
 
     private void Rest()

@@ -9,7 +9,7 @@ public sealed partial class GameSuccessPopup : Popup
     private const float BeforeStars = .2f, Beat = .3f;
     private readonly LevelReward reward;
 
-    public GameSuccessPopup(LevelReward reward) => (this.reward, shouldCloseOnBack) = (reward, false);
+    public GameSuccessPopup(LevelReward reward) => this.reward = reward;
 
     /// <summary>Leads where the button says.</summary>
     public void OnGreat()
@@ -28,6 +28,8 @@ public sealed partial class GameSuccessPopup : Popup
         SoundManager.instance?.StopGameSuccessCrakersSound();
         GameOverPopUp_New.GoTo(level, this);
     }
+
+    public override void OnBack() => OnMap();
 
     private void OnMap()
     {

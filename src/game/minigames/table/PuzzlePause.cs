@@ -16,6 +16,8 @@ public sealed class PuzzlePause(PuzzleScreen screen) : PuzzlePopup
         CloseButton();
     }
 
+    public override void OnBack() => OnClose();
+
     protected override void Leave()
     {
         screen.GiveUp();

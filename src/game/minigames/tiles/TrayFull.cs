@@ -21,7 +21,6 @@ public sealed class TrayFull : PuzzlePopup
         this.tray = [.. tray];
         this.save = save;
         this.takeBack = takeBack;
-        shouldCloseOnBack = false;
     }
 
     public override bool isBannerAds => true;
