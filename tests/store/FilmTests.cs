@@ -28,7 +28,7 @@ public sealed class FilmTests
         for (var i = 0; i < Cinema.ADay; i++)
         {
             Watch(toItsEnd: true);
-            counted += player.All<Badge>().Where(static badge => badge.Node.Parent!.Parent!.Get<FilmButton>() != null).Sum(static badge => badge.Number);
+            counted += player.See("2 left today") ? 2 : player.See("1 left today") ? 1 : 0;
         }
         Assert.Equal("00000210", counted); // the last two are announced
         Assert.Equal(("-" + new string('+', Cinema.ADay), false), (answers, AdManager.instance.IsRewardAdAveilble()));

@@ -24,6 +24,8 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
 
     /// <summary>The prize can be had once. Then a tick stands in the place of the button.</summary>
     public bool PaysOnce { get; init; }
+    /// <summary>The films that are left are counted above the button. Elsewhere there is more room below it.</summary>
+    public bool IsCountedAbove { get; init; }
     /// <summary>Whether it is the next step of its screen now, and green.</summary>
     public Func<bool> IsMain { get; init; } = static () => false;
 
@@ -40,7 +42,7 @@ public sealed class FilmButton : Display<(bool IsReady, bool IsPaid, bool IsMain
     private void ShowPrize()
     {
         var button = Node.Add(new TextButton($"<icon/film> {prize}", Now.IsMain ? "green" : "orange", Size, Watch) { Name = Name });
-        if (Now.Last is { } last) button.Node.Add(new Badge("blue") { Number = last, At = new(26 - Size.X / 2, Size.Y / 2 - 2) });
+        if (Now.Last is { } last) button.Node.Add(Panels.Aside($"{last} left today", 150)).At = new(0, IsCountedAbove ? Size.Y / 2 + 12 : -Size.Y / 2 - 4);
         if (Now.IsMain) button.Node.Attach(new Pulse { Depth = .02f, Seconds = 1.4f });
     }
 

@@ -9,6 +9,7 @@ namespace Festoria;
 /// <param name="tickets">With a line for each colour.</param>
 public sealed class FindsRow(int gems, IReadOnlyList<ListOfItem> tickets) : Component
 {
+    private const float Apart = 32;
     private readonly List<(Saving Find, ResultRow Row)> rows = [];
     private Node line = null!;
     private Saving? news;
@@ -29,11 +30,11 @@ public sealed class FindsRow(int gems, IReadOnlyList<ListOfItem> tickets) : Comp
         finds = [.. finds.Where(find => find == news || IsKnown(find))];
         Node.IsActive = finds.Length > 0;
         if (finds.Length > 1) Node.Add(new Picture("panel/inset") { Size = Size });
-        line = Node.Add(new Row(ResultRow.Gap)).Node;
-        if (finds.Length > 3) line.Scale = new(.92f); // else the last one would lie on the rim
+        line = Node.Add(new Row(Apart)).Node;
         foreach (var find in finds)
         {
             var row = line.Add(new ResultRow(find.Icon, find.Name, find.Amount, finds.Length, find.Amount > 0 ? null : (Phrase)"Full") { Name = find.Name.Term });
+            if (finds.Length > 1) row.Fit();
             row.Explain(find.Meaning);
             rows.Add((find, row));
         }
