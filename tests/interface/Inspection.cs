@@ -11,7 +11,7 @@ public sealed partial class Inspection
     private const int MostDrawCalls = 60;
     private static readonly float[] Sizes = [92, 72, 58, 46, 38, 32, 28, 24];
     /// <summary>Texts whose numbers never change.</summary>
-    private static readonly string[] Numbered = ["2 taps", "3 taps", "Adds 30 seconds.", "Use 1 of {0}", "Win round 2 to get the key!",
+    private static readonly string[] Numbered = ["2 taps", "3 taps", "Adds 30 seconds.", "Win round 2 to get the key!",
         "1 dish burnt, {0} short", "1 guest left hungry, {0} short"];
     private static readonly (int, int)[] Windows = [(1440, 1080), (1280, 800), (2520, 1080), (900, 1200), (1920, 1080)];
 

@@ -61,18 +61,19 @@ public abstract class ContinueOffer(Deal deal) : Popup
         get
         {
             if (IsForGems) return deal.Amount > 0 ? (Phrase)$"+{deal.Amount}  <icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
-            Phrase use = $"Use 1 of {PlayerManager.instance[deal.Item]}";
-            return deal.Amount > 0 ? $"+{deal.Amount}  {use}" : use;
+            return deal.Amount > 0 ? $"<{deal.Picture}> +{deal.Amount}" : (Phrase)$"<{deal.Picture}> {(Phrase)"Go on"}";
         }
     }
 
     private void ShowWaysOn(Node board)
     {
         var hasFilm = Brings(deal.AmountForAd) >= Outlook.Missing;
+        var left = PlayerManager.instance[deal.Item];
         use = new TextButton(Cost, "green", new(hasFilm ? Narrow : Wide, FootHeight), OnOk) { Name = "Go on", Refused = ErrorMessagePopup.TellOfGems };
         if (hasFilm) Foot(board, new FilmButton(deal.AmountForAd > 0 ? (Phrase)$"+{deal.AmountForAd}" : "Free", new(260, FootHeight), GoOnForFilm)
             { IsMain = () => !use.Interactable }, use);
         else Foot(board, use);
+        if (left > 0) use.Node.Add(Panels.Aside($"You have {left}", 150)).At = new(0, -FootHeight / 2 - 4);
     }
 
     protected override void Enabled()
