@@ -5,7 +5,6 @@ namespace Festoria;
 /// <summary>The level is lost. The popup says what cost it and what would help, and gives the player the coins that he earned all the same.</summary>
 public sealed class GameFailPopup(bool isRuleBroken) : Popup
 {
-    private const float Middle = 176;
     private readonly GamePlayManager level = GamePlayManager.instance;
     /// <summary>The event to which the level belongs, or none. Its kitchen has no shop.</summary>
     private readonly string? season = LevelManager.instance.occasion.Event;
@@ -27,7 +26,7 @@ public sealed class GameFailPopup(bool isRuleBroken) : Popup
         CloseButton();
         board.Add(new Picture("result/chef-sad") { Pivot = new(.45f, 0), At = new(-290, 206 - board.Size.Y / 2) }).Node.Attach(new Sway { Degrees = 1, Seconds = 3.4f });
         board.Add(new Label(verdict.Cause(), TextStyles.Value) { Width = 840, At = new(0, board.Size.Y / 2 - 142) });
-        var rows = board.Add(new Grid(columns: 1, gap: 12) { At = new(Middle, 4) }).Node;
+        var rows = board.Add(new Grid(columns: 1, gap: 12) { At = new(ResultRow.Beside, 4) }).Node;
         rows.Add(new TargetBar(ResultRow.Width));
         if (hasRule) rows.Add(new RuleSign(ResultRow.Width, verdict.IsRuleBroken));
         if (level.coinsEarned > 0) kept = rows.Add(new ResultRow("icon/coin", "You keep", level.coinsEarned));

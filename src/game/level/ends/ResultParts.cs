@@ -59,6 +59,8 @@ public sealed class ProudChef : Picture
 public sealed class ResultRow : Component
 {
     public const float Width = 520, Height = 98, Gap = 12;
+    /// <summary>The middle of such lines beside the chef. They end where the buttons below them do.</summary>
+    public const float Beside = 168;
     private const float Tall = 126, RoomOfValue = 134, Large = 96;
     /// <summary>The signs of those that share a line: up to three are larger.</summary>
     private const float Small = 62, Tiny = 50, Apart = 6;
