@@ -26,7 +26,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             Rank();
             var menu = open();
             var crowd = new Crowd(menu, rows);
-            if ((Ease(menu, crowd) | Even(crowd, mayRaise: round <= RaisingRounds) | Settle(crowd)) && round < Rounds) continue;
+            if ((Ease(menu, crowd) | Even(menu, crowd, mayRaise: round <= RaisingRounds) | Settle(crowd)) && round < Rounds) continue;
             Rank();
             return crowd;
         }
@@ -64,7 +64,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>
     /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where hardly anybody did.
     /// </summary>
-    private bool Even(Crowd crowd, bool mayRaise)
+    private bool Even(Menu menu, Crowd crowd, bool mayRaise)
     {
         var count = 0;
         foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => Table.IndexOf(rows, t.Level, t.Row.subLevel)))
@@ -81,8 +81,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses)
                 && mayRaise && row.levelTarget == LevelTarget.COINS && row.level >= Walk.Learnt && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
-            var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
-            rows[tries.Key] = row.Ask(value);
+            var (level, value) = (tries.First().Level, reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)]);
+            var owned = menu.Event != null ? menu.RenewedAt(level) : crowd.Practised[0].OwnedAt(level);
+            rows[tries.Key] = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
             if (rows[tries.Key].targetValue != row.targetValue) count++;
         }
         return count > 0;

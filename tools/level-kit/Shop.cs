@@ -18,7 +18,7 @@ public sealed class Shop(Menu menu, IReadOnlyList<Step> offer)
     /// <summary>Equipment is what one saves for: the first piece costs what so many wins bring by then, with the gifts of the day, and each next one a little more.</summary>
     private const float FewWins = 4, FewWinsInFirst = 6;
     /// <summary>All upgrades together cost so many times what the way through the restaurant brings: somebody who plays more has something to save for, too.</summary>
-    private const float Rich = 1.6f, RichInFirst = 1.15f;
+    private const float Rich = 1.2f, RichInFirst = 1.15f;
     private const int Tries = 3;
 
     /// <summary>What is for sale; with prices as soon as they are set.</summary>

@@ -107,7 +107,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
         var tries = draft.HasKey ? Many : Few;
         var (best, able) = (Play(draft, good, tries), Play(draft, slow, tries));
         draft = draft with { Pays = ((int)Middle(best, static o => o.Coins), (int)Middle(able, static o => o.Coins)) };
-        if (draft.IsHard || !isNew) return draft.Ask(Reach(draft, best, able));
+        if (draft.IsHard || !isNew) return draft.Ask(Math.Min(Reach(draft, best, able), new Wishes(menu).MostOf(draft.Row, good.Kitchen)));
         var asked = isTaught ? Gentle * At(able, 0) : Mercy * Reach(draft, best, able);
         // who serves everybody has won
         return draft.Ask(draft is { Target: LevelTarget.COINS, Seconds: 0 } ? Math.Min(asked, new Wishes(menu).Worth(draft.Dishes, slow.Kitchen)) : asked);

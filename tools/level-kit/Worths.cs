@@ -7,7 +7,7 @@ namespace Festoria.Levels;
 public static class Worths
 {
     /// <summary>What an upgrade brings of all that a round pays, and the most that it may add to a dish, against what dishes bring by then.</summary>
-    private const float Gain = .04f, GainInFirst = .11f, Most = .8f;
+    private const float Gain = .04f, GainInFirst = .11f, Most = .5f;
     private const int Levels = 3;
 
     /// <returns>The prices of each piece that hands out food, by its id.</returns>
