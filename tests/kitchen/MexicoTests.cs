@@ -36,8 +36,9 @@ public sealed class MexicoTests : IDisposable
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 8)] // the first is ready for a guest
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 5)] // salsa and guacamole
     [InlineData("Bread Refried Beans, Bread Salsa", 0, 1)]
-    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2)] // beans and salsa: that is what the beans were for
-    [InlineData("Bread Refried Beans Salsa, Bread", 0, 1, 2, 8)] // salsa alone, too: what was begun is finished first
+    [InlineData("Bread Refried Beans, Bread Salsa", 0, 1, 2)] // also when another guest wants both: the second can become that, too
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 2)] // beans and salsa: that is what the beans were for
+    [InlineData("Bread Refried Beans Salsa, Bread", 0, 2, 8)] // salsa alone, too: what was begun is finished first
     [InlineData("Bread, Bread Refried Beans Salsa", 1, 2, 8)] // on whichever plate it lies
     [InlineData("Bread Salsa, Bread Refried Beans", 1, 1, 8)]
     [InlineData("Bread Refried Beans Salsa, Bread", 0)]

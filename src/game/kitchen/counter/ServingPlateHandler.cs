@@ -76,7 +76,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
     }
 
     /// <summary>
-    /// Finds the plate for an ingredient: one whose dish lacks it for a guest, or else one whose dish is not ready for a guest, or else any that takes it.
+    /// Finds the plate for an ingredient: one whose dish lacks it for a guest, or else any that takes it. A dish that is ready for a guest is left alone where another one will do.
     /// Of several it is the one with most on it, so that what was begun is finished first.
     /// </summary>
     public ServingPlate? PlateFor(Ingredient item)
@@ -85,7 +85,7 @@ public sealed class ServingPlateHandler(ServingPlate[] plates) : Component
         var ready = Array.FindAll(servingPlates, plate => missing.Find(order => order.foodItemName == plate.currentFoodItem?.foodItemName) is { } order && missing.Remove(order));
         return servingPlates.Where(plate => plate.Takes(item)).OrderBy(Rank).ThenByDescending(static plate => plate.currentFoodItem?.ingredients.Count).FirstOrDefault();
 
-        int Rank(ServingPlate plate) => missing.Exists(order => order.Has(item.GetType()) && plate.currentFoodItem?.CanBecome(order) == true) ? 0 : ready.Contains(plate) ? 2 : 1;
+        (bool, bool) Rank(ServingPlate plate) => (!missing.Exists(order => order.Has(item.GetType()) && plate.currentFoodItem?.CanBecome(order) == true), ready.Contains(plate));
     }
 
     /// <summary>That plate, for a piece that has the ingredient. None when no dish takes it.</summary>
