@@ -69,7 +69,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
         var count = 0;
         foreach (var tries in crowd.Practised.SelectMany(static c => c.FirstTries).GroupBy(t => Table.IndexOf(rows, t.Level, t.Row.subLevel)))
         {
-            var row = rows[tries.Key];
+            var (level, row) = (tries.First().Level, rows[tries.Key]);
             if (tries.Average(static t => t.Outcome.IsBroken ? 1f : 0) > MostLosses)
             {
                 rows[tries.Key] = Wait(row);
@@ -79,9 +79,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             int[] reached = [.. tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
             var lost = reached.Count(value => value < row.targetValue) / (float)Math.Max(1, reached.Length);
             var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses)
-                && mayRaise && row.levelTarget == LevelTarget.COINS && row.level >= Walk.Learnt && !eased.Contains(tries.Key);
+                && mayRaise && row.levelTarget == LevelTarget.COINS && !menu.IsNewAt(level) && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
-            var (level, value) = (tries.First().Level, reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)]);
+            var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
             var owned = menu.Event != null ? menu.RenewedAt(level) : crowd.Practised[0].OwnedAt(level);
             rows[tries.Key] = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
             if (rows[tries.Key].targetValue != row.targetValue) count++;

@@ -20,6 +20,8 @@ public sealed class Menu
     /// <summary>Every so many levels the key is harder to get: it lies in the second part, and the first has a target of its own. A long restaurant has longer chapters.</summary>
     private const int Chapter = 4, LongChapter = 8, Long = 40;
     private const int Third = 3;
+    /// <summary>From this level on the game asks a newcomer for what others reach.</summary>
+    private const int Learnt = 9;
     /// <summary>Seconds that guests wait in the first round of the third level of each world.</summary>
     public const int PatienceOfThird = 26;
 
@@ -64,6 +66,8 @@ public sealed class Menu
     public Dictionary<string, int> RenewedAt(int level) => Kitchen.pieces.ToDictionary(static p => p.itemId, p => p.RenewedAt(level));
     /// <summary>How somebody moves on a level here who had these hands on the first one of the game. Seasons are for everybody who plays now and then.</summary>
     public Hand HandAt(int level, Hand hand) => Event == null ? hand.At(NumberOf(level)) : hand == Hand.Beginner ? Hand.Slow : hand;
+    /// <summary>Whether players are still new at a level: on their first evening, and where a season teaches a dish. It asks for only so much of what others reach.</summary>
+    public bool IsNewAt(int level) => IsFirst ? level < Learnt : Event != null && Kitchen.lessons.ContainsKey($"{level}-1");
     /// <summary>The first round of the third level of a world, in which guests always wait equally long.</summary>
     public bool IsThird(int level, int part) => Event == null && Before == 0 && (level, part) == (Third, 1);
     public bool IsMine(LevelConfig row) => row.level - LevelsBefore - Before is > 0 and var level && level <= Levels;

@@ -51,7 +51,7 @@ public sealed class Season(Menu menu)
         var guests = (int)MathF.Round((Guests + MoreGuests * growth) * (twist.IsTimed ? 1.2f : 1));
         var dishes = Wishes.Deal(wishes.Pool(level, twist.Taste), (int)MathF.Round(guests * (Size + MoreSize * growth)), new Random(menu.Name.Length * 100 + level));
         // a lesson of the season shows something new to everybody, and breaks off rows of dishes
-        var tuner = new Tuner(menu, new(Hand.Practised, kitchen), new(menu.HandAt(level, Hand.Slow), kitchen), isNew: menu.Kitchen.lessons.ContainsKey($"{level}-1"));
+        var tuner = new Tuner(menu, new(Hand.Practised, kitchen), new(menu.HandAt(level, Hand.Slow), kitchen), isNew: menu.IsNewAt(level));
         var draft = tuner.Wait(tuner.Call(new(level, 1, HasKey: false, twist.Target, guests, dishes, new()), twist), twist.Patience);
         return tuner.Ask(draft).Row;
     }

@@ -17,7 +17,7 @@ public static class Tension
     {
         // where the game begins it teaches first, and then asks newcomers for less than they can
         bool Counts(Try t) => !menu.IsFirst || t.Level > Walk.Taught;
-        bool IsEarnest(Try t) => !menu.IsFirst || t.Level >= Walk.Learnt;
+        bool IsEarnest(Try t) => !menu.IsNewAt(t.Level);
         bool IsUsual(Try t) => Counts(t) && t.Row is { isHard: false };
         bool IsHard(Try t) => t.Row is { isHard: true };
         static bool IsTimed(Try t) => t.Row.mainConstraint == MainConstraint.TIME;

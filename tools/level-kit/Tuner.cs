@@ -17,14 +17,14 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     public const int Shortest = 15, Longest = 90;
     /// <summary>
     /// How much patience the least patient guest of a practised player has left: below <see cref="PatienceMeter.Good"/> his face turns yellow.
-    /// Where nobody may leave, somebody nearly does; where the game teaches, a beginner has so much left.
+    /// Where nobody may leave, somebody nearly does; where players are new, there is more time; and where the game teaches, a beginner has so much left.
     /// </summary>
-    private const float Rest = .43f, RestOfHard = .4f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfTaught = .6f;
+    private const float Rest = .27f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfNew = .43f, RestOfTaught = .6f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
     public const float Losses = .2f, HardLosses = .28f;
     private const float TimedLosses = .3f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
-    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, SlowMisses = .75f, Lost = .35f;
+    private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, SlowMisses = .75f, Lost = .6f;
     /// <summary>How often a rule may be broken, by a practised player and by a slow one.</summary>
     private const float Slips = .25f, SlowSlips = .85f;
     /// <summary>The share of what everybody reaches that is asked for where the game teaches.</summary>
@@ -84,8 +84,7 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     private float RestOf(Draft draft) =>
         isTaught ? RestOfTaught
         : draft.Rule == SpecialConstraint.NO_CUSTOMER_LEFT ? RestOfLoyal
-        : draft.Target == LevelTarget.LIKES ? RestOfLikes
-        : draft.IsHard ? RestOfHard : Rest;
+        : draft.Target == LevelTarget.LIKES ? RestOfLikes : isNew ? RestOfNew : Rest;
 
     /// <summary>Guests wait longer; where it is the food that makes trouble, they also come more slowly.</summary>
     private static Draft Ease(Draft draft, int more) =>

@@ -8,8 +8,6 @@ public sealed class Walk(Menu menu, Shop shop)
 {
     /// <summary>In the first levels of the game nobody loses.</summary>
     public const int Taught = 4;
-    /// <summary>Until this level a round asks for only so much of what players reach.</summary>
-    public const int Learnt = 9;
     /// <summary>How much more guests order, from try to try and at most, when a part asks for less than it should beside another one.</summary>
     private const float More = 1.1f, Most = 1.35f;
 
@@ -47,9 +45,8 @@ public sealed class Walk(Menu menu, Shop shop)
     private Tuner TunerAt(int level)
     {
         var practised = new Player(Hand.Practised, good.Owns);
-        if (!menu.IsFirst || level >= Learnt) return new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns));
-        return level > Taught ? new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns), isNew: true)
-            : new(menu, practised, new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)), isTaught: true, isNew: true);
+        return menu.IsFirst && level <= Taught ? new(menu, practised, new(menu.HandAt(level, Hand.Beginner), BoughtInLesson(level)), isTaught: true, isNew: true)
+            : new(menu, practised, new(menu.HandAt(level, Hand.Slow), slow.Owns), isNew: menu.IsNewAt(level));
     }
 
     /// <summary>What everybody has by then: the first lesson of the shop comes before the second level.</summary>

@@ -6,7 +6,7 @@ public sealed class Wishes(Menu menu)
     /// <summary>Dishes that are no longer new take turns: so many of them are in a level.</summary>
     private const int Turn = 3;
     /// <summary>What rows of dishes may have to bring in a usual part, together with the dishes.</summary>
-    private const float Rows = 1.18f;
+    private const float Rows = 1.12f;
 
     /// <summary>What can be ordered, with how often it is: a new dish more than the rest, and never too many different ones at once.</summary>
     public List<(Course Course, float Share)> Pool(int level, Taste taste)
