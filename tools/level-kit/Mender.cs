@@ -7,12 +7,12 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
-    private const int Rounds = 5;
-    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Cheaper = .8f, Dearer = 1.3f;
+    private const int Rounds = 8;
+    private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Shorter = .92f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
     private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .35f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
-    private const int RaisingRounds = 3;
+    private const int RaisingRounds = 5;
 
     /// <summary>The parts that were made easier.</summary>
     private readonly HashSet<int> eased = [];
@@ -56,13 +56,14 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     }
 
     /// <summary>Lets guests wait longer, and twice as much longer where they or the food break a rule.</summary>
-    private static LevelConfig Wait(LevelConfig row) => row with
-    {
-        customerWaitTime = MathF.Min(Tuner.Longest, MathF.Ceiling(row.customerWaitTime * (row.specialConstraint == SpecialConstraint.NO_CONSTRAINT ? Longer : MuchLonger))),
-    };
+    private static LevelConfig Wait(LevelConfig row) => Wait(row, row.specialConstraint == SpecialConstraint.NO_CONSTRAINT ? Longer : MuchLonger);
+
+    private static LevelConfig Wait(LevelConfig row, float times) =>
+        row with { customerWaitTime = Math.Clamp(MathF.Round(row.customerWaitTime * times), Tuner.Shortest, Tuner.Longest) };
 
     /// <summary>
     /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where hardly anybody did.
+    /// Where it can't ask for more, guests wait less.
     /// </summary>
     private bool Even(Menu menu, Crowd crowd, bool mayRaise)
     {
@@ -77,14 +78,15 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
                 continue;
             }
             int[] reached = [.. tries.Where(static t => !t.Outcome.IsBroken).Select(static t => t.Outcome.Reached).Order()];
-            var lost = reached.Count(value => value < row.targetValue) / (float)Math.Max(1, reached.Length);
-            var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses)
-                && mayRaise && row.levelTarget == LevelTarget.COINS && !menu.IsNewAt(level) && !eased.Contains(tries.Key);
+            var lost = tries.Average(static t => t.Outcome.IsWon ? 0f : 1);
+            var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses) && mayRaise && (row.isHard || !menu.IsNewAt(level)) && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
             var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
             var owned = menu.Event != null ? menu.RenewedAt(level) : crowd.Practised[0].OwnedAt(level);
-            rows[tries.Key] = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
-            if (rows[tries.Key].targetValue != row.targetValue) count++;
+            var asked = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
+            if (isTooEasy && asked.targetValue <= row.targetValue && !menu.IsThird(level, row.subLevel)) asked = Wait(row, Shorter);
+            rows[tries.Key] = asked;
+            if (asked != row) count++;
         }
         return count > 0;
     }
