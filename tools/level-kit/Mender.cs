@@ -26,9 +26,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             Rank();
             var menu = open();
             var crowd = new Crowd(menu, rows);
-            if ((Ease(menu, crowd) | Even(menu, crowd, mayRaise: round <= RaisingRounds) | Settle(crowd)) && round < Rounds) continue;
-            Rank();
-            return crowd;
+            if (round == Rounds || !(Ease(menu, crowd) | Even(menu, crowd, mayRaise: round <= RaisingRounds) | Settle(crowd))) return crowd;
         }
     }
 
