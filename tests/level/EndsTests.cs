@@ -223,7 +223,7 @@ public sealed class EndsTests
         new Waiter(shift.Player).WorkUntilOver();
         Await(shift.Player, "Retry");
         Assert.True(shift.Player.See($"Everybody served, {Outlook.Missing} coins short"));
-        Assert.True(shift.Player.See("This upgrade will help: Drink Machine"));
+        Assert.True(shift.Player.See("This upgrade will help: Refried Beans"));
     }
 
     [Fact]

@@ -7,12 +7,14 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
-    private const int Rounds = 8;
+    private const int Rounds = 6;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Shorter = .92f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
     private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .35f;
+    /// <summary>The patience that the least patient guest has left where nobody gets sad.</summary>
+    private const float Calm = .35f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
-    private const int RaisingRounds = 5;
+    private const int RaisingRounds = 4;
 
     /// <summary>The parts that were made easier.</summary>
     private readonly HashSet<int> eased = [];
@@ -61,7 +63,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
 
     /// <summary>
     /// Lets about as many practised players lose a part at the first try as should: asks for less where too many did, and for more where hardly anybody did.
-    /// Where it can't ask for more, guests wait less.
+    /// Where it can't ask for more, guests wait less, unless somebody gets sad already.
     /// </summary>
     private bool Even(Menu menu, Crowd crowd, bool mayRaise)
     {
@@ -82,7 +84,8 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
             var owned = menu.Event != null ? menu.RenewedAt(level) : crowd.Practised[0].OwnedAt(level);
             var asked = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
-            if (isTooEasy && asked.targetValue <= row.targetValue && !menu.IsThird(level, row.subLevel)) asked = Wait(row, Shorter);
+            var mayHurry = tries.Average(static t => t.Outcome.Lowest) > Calm && !menu.IsThird(level, row.subLevel);
+            if (isTooEasy && mayHurry && asked.targetValue <= row.targetValue) asked = Wait(row, Shorter);
             rows[tries.Key] = asked;
             if (asked != row) count++;
         }
