@@ -53,6 +53,21 @@ public sealed class MexicoTests : IDisposable
         Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
     }
 
+    /// <summary>There is toast on both plates. Orders are recipes of the toast.</summary>
+    [Theory]
+    [InlineData("Bread Refried Beans Salsa, Bread", "BlackBeanContainer BreadOnionContainer", 1, 2)] // the player makes the second order first
+    [InlineData("Bread Refried Beans Guacamole, Bread Bacon Guacamole", // the first is ready, although the third guest wants it with more on it
+        "BlackBeanContainer BreadGreenChutneyContainer BreadGreenChutneyContainer BreadCornContainer", 10, 4, 12)]
+    public void What_the_player_is_at_goes_on(string expected, string taps, params int[] orders)
+    {
+        Open("mexico-breakfast");
+        foreach (var recipe in orders) CustomersManager.instance.CallCustomerDirectly(CustomersManager.instance.occupiedCustomerHolders.Count, new([new(1, recipe)]));
+        shift.Player.RunUntil(() => CustomersManager.instance.Waiting.Count() == orders.Length, 20, "guests");
+        foreach (var plate in kitchen.Pieces<BreakfastBreadServingPlate>().Take(2)) plate.ServeOnPlate(FoodManager.instance.GetDish(new(1, 0), plate.Node));
+        foreach (var bowl in taps.Split(' ')) kitchen.Pieces<Container>().First(piece => piece.GetType().Name == bowl).OnClicked();
+        Assert.Equal(expected, On<BreakfastBreadServingPlate>().Replace(", -", ""));
+    }
+
     [Fact]
     public void One_tray_of_enchiladas_fills_every_free_plate()
     {

@@ -46,7 +46,7 @@ public sealed class Career(Menu menu, List<LevelConfig> rows, Hand hand, int see
         var (row, tries) = (rows[Table.IndexOf(rows, level, part)], new List<Outcome>());
         while (tries.Count < GivesUpAfter)
         {
-            if (Buys) Buy(level);
+            if (Buys) Buy(Menu.OpenBefore(level, part));
             var isHelped = tries.Count >= Tired && helps <= level / LevelsABooster;
             if (isHelped) helps++;
             var outcome = session.Play(Round.Of(Menu, row, Owns, Menu.HandAt(level, hand), 100 + seed * 20 + tries.Count) with { IsHelped = isHelped });

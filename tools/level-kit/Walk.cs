@@ -29,8 +29,8 @@ public sealed class Walk(Menu menu, Shop shop)
             Draft way = null!;
             foreach (var part in parts.Take(key))
             {
-                good.Buy(level);
-                slow.Buy(level);
+                good.Buy(menu.OpenBefore(level, part.Part));
+                slow.Buy(menu.OpenBefore(level, part.Part));
                 way = Lead(planner, level, part);
                 rows[Table.IndexOf(level, part.Part)] = way.Row;
                 var pay = Pay.Of(rows, level);
