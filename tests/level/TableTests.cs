@@ -39,7 +39,7 @@ public sealed class TableTests
         var career = new Career(new("mexico-breakfast"), Rows, Hand.Beginner, seed: 1).Run();
         Assert.InRange(career.Worst.Losses, 0, 10);
         Assert.InRange(career.Owned, .6f, 1);
-        Assert.InRange(career.Aimless, 0, .25f); // rounds that he loses pay, too
+        Assert.InRange(career.Aimless, 0, .15f);
     }
 
     /// <summary>Guests order a new dish in the very level in which it opens.</summary>

@@ -84,7 +84,7 @@ public sealed class WorthTests
     [InlineData(41, 300, 2000)]
     [InlineData(121, 300, 1500)]
     [InlineData(1761, 300, 2000)]
-    [InlineData(1801, 500, 3000)]
+    [InlineData(1801, 500, 2200)]
     public void Only_a_beginner_gets_little(int level, int least, int most)
     {
         using var player = new Player(level: level).AtTheTitle();

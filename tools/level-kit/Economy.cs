@@ -6,7 +6,7 @@ namespace Festoria.Levels;
 public static class Economy
 {
     /// <summary>The most rounds before which there is nothing to save for: for those who go from key to key, and for those who play all parts.</summary>
-    public const float MostAimless = .2f;
+    public const float MostAimless = .15f;
     private const float MostAimlessOfThorough = .5f;
     /// <summary>The least of all upgrades that everybody can pay.</summary>
     private const float LeastOwned = .7f;
