@@ -47,7 +47,9 @@ public sealed class FoodTruckPopupView : RaceView
     private static Node DrawMedals()
     {
         var medals = new Node("medals");
-        foreach (var place in (ReadOnlySpan<int>)[3, 2, 1]) medals.Add(new Picture($"medal/{place}", place == 1 ? 92 : 72) { At = new(place switch { 1 => 0, 2 => -62, _ => 62 }, 0) });
+        medals.Add(new Picture("medal/2", 72) { At = new(-62, 0) });
+        medals.Add(new Picture("medal/3", 72) { At = new(62, 0) });
+        medals.Add(new Picture("medal/1", 92));
         return medals;
     }
 
