@@ -10,9 +10,9 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     private const int Rounds = 6;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Shorter = .92f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
-    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .15f, MostHardLosses = .35f;
+    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .2f, MostHardLosses = .35f;
     /// <summary>The patience that the least patient guest has left where nobody gets sad.</summary>
-    private const float Calm = .35f;
+    private const float Calm = .2f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
     private const int RaisingRounds = 4;
 
