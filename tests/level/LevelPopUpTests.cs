@@ -29,7 +29,8 @@ public sealed class LevelPopUpTests
 
     [Theory]
     [InlineData(8, 1, "Level 8-2", "Now: win the key!", "HARD")]
-    [InlineData(4, 2, "Level 4-3", "Now", "Earn coins before the last guest leaves")] // its key is won
+    [InlineData(1, 0, "Earn coins before the last guest leaves")] // who serves everybody has won
+    [InlineData(4, 2, "Level 4-3", "Now", "Earn coins with combos before the last guest leaves")] // its key is won
     [InlineData(8, 0, "Quickly served guests leave a like.")]
     [InlineData(13, 0, "Level 13-1", "Now: win the key!", "Hard", "Earn coins without burning any food")]
     [InlineData(13, 2, "HARD", "Now", "Earn coins without burning any food")]

@@ -37,7 +37,7 @@ public sealed class TableTests
     public void The_way_is_open_to_a_beginner()
     {
         var career = new Career(new("mexico-breakfast"), Rows, Hand.Beginner, seed: 1).Run();
-        Assert.InRange(career.Worst.Losses, 0, 10);
+        Assert.True(career.Worst.Losses <= 10, string.Join(" ", career.Losses));
         Assert.InRange(career.Owned, .6f, 1);
         Assert.InRange(career.Aimless, 0, .15f);
     }

@@ -7,14 +7,14 @@ namespace Festoria.Levels;
 public sealed class Mender(List<LevelConfig> rows, Shop shop)
 {
     /// <summary>How often a crowd is sent.</summary>
-    private const int Rounds = 6;
+    private const int Rounds = 7;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Shorter = .92f, Cheaper = .8f, Dearer = 1.3f;
     /// <summary>How many practised players may lose a part at the first try.</summary>
-    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .2f, MostHardLosses = .35f;
+    private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .2f, MostHardLosses = .38f;
     /// <summary>The patience that the least patient guest has left where nobody gets sad.</summary>
     private const float Calm = .2f;
     /// <summary>So often parts are made harder: what that does has to be seen.</summary>
-    private const int RaisingRounds = 4;
+    private const int RaisingRounds = 3;
 
     /// <summary>The parts that were made easier.</summary>
     private readonly HashSet<int> eased = [];
@@ -81,7 +81,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
             var lost = tries.Average(static t => t.Outcome.IsWon ? 0f : 1);
             var isTooEasy = lost < (row.isHard ? LeastHardLosses : LeastLosses) && mayRaise && (row.isHard || !menu.IsNewAt(level)) && !eased.Contains(tries.Key);
             if (reached.Length == 0 || !isTooEasy && lost <= (row.isHard ? MostHardLosses : MostLosses)) continue;
-            var value = reached[(int)((row.isHard ? Tuner.HardLosses : Tuner.Losses) * reached.Length)];
+            var value = reached[(int)((row.isHard ? MostHardLosses : Tuner.Losses) * reached.Length)];
             var owned = menu.Event != null ? menu.RenewedAt(level) : crowd.Practised[0].OwnedAt(level);
             var asked = row.Ask(Math.Min(value, new Wishes(menu).MostOf(row, owned)));
             var mayHurry = tries.Average(static t => t.Outcome.Lowest) > Calm && !menu.IsThird(level, row.subLevel);

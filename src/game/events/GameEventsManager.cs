@@ -48,5 +48,5 @@ public sealed class GameEventsManager : Manager<GameEventsManager>
     }
 
     private SeasonTime TimeOf(string eventId) => SeasonCalendar.TimeOf(SeasonOf(eventId), World.Host.Now().DateTime);
-    private static EventRestaurantConfigHolder SeasonOf(string eventId) => RestaurantManager.instance.EventData.EventConfig.Find(season => season.eventId == eventId)!;
+    public static EventRestaurantConfigHolder SeasonOf(string eventId) => RestaurantManager.instance.EventData.EventConfig.Find(season => season.eventId == eventId)!;
 }

@@ -38,10 +38,11 @@ public sealed class KitchenFile
     public IEnumerable<(DishRow Dish, string[] Recipe)> NewAt(int level, bool hasLesson) =>
         NewAt(level).Skip(hasLesson && pieces.Exists(piece => piece.opensAtLevel == level) ? 1 : 0);
 
-    /// <summary>Coins that guests pay for all that they order, to a player who has the upgrades that this one has.</summary>
-    public int PriceOf(IEnumerable<OrderDishes> orders) =>
+    /// <summary>Coins that guests pay for all that they order.</summary>
+    /// <param name="levelOf">How many upgrades a piece has.</param>
+    public int PriceOf(IEnumerable<OrderDishes> orders, Func<PieceRow, int> levelOf) =>
         orders.Sum(order => order.dishCount * dishes[order.foodID].recipes[order.reciepeIndex].Prepend(dishes[order.foodID].@class)
-            .Select(food => pieces.First(piece => piece.Gives?.Name == food)).Sum(static piece => piece.itemCost[piece.Level]));
+            .Select(food => pieces.First(piece => piece.Gives?.Name == food)).Sum(piece => piece.itemCost[levelOf(piece)]));
 
     /// <summary>The plate on which the food of a piece is served; none for food that needs no plate.</summary>
     internal PieceRow? PlateOf(PieceRow piece) =>
