@@ -24,6 +24,7 @@ public sealed class ShopUpgradePopUp(Upgrade upgrade, Action bought, bool isNeed
 
     /// <summary>What the player should know besides the values.</summary>
     private Phrase Note => IsLate ? "The next restaurant is near, and has a kitchen of its own."
+        : upgrade is { IsForPlates: true, IsFilledAtOnce: true } ? "You get one more dish each time you cook."
         : upgrade.IsForPlates ? "One more dish can wait here. Cooking takes as long as before."
         : upgrade.Others.Any() ? (Phrase)$"Together with: {upgrade.Others}" : "";
 

@@ -61,6 +61,10 @@ public sealed class KitchenFile
     public PieceRow? LeaderOf(PieceRow piece) =>
         pieces.Find(p => p.Sample is CookingStation { LeadsUpgrades: true } && (p.@class == piece.Sample.Feeds?.Name || p.Sample.Feeds?.Name == piece.@class));
 
+    /// <summary>Whether each of these plates gets a dish whenever its station cooks.</summary>
+    public bool IsFilledAtOnce(PieceRow plate) => pieces.Exists(bowl =>
+        bowl.Gives?.IsAssignableTo(typeof(FoodItem)) == true && Next(bowl) is { Sample: CookingStation { FillsAllPlates: true } } station && Next(station) == plate);
+
     /// <summary>The picture of a piece, as good as the player has made it.</summary>
     internal string LookOf(PieceRow piece) => piece.Sample.LookAt((piece.Sample is ServingPlate && ModelOf(piece) is { } model ? model : piece).Look);
 
