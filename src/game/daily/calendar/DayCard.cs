@@ -36,7 +36,7 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action<Node> 
     {
         Node.Add(new Picture("fx/glow", 330) { Tint = "#ffb52e" });
         var card = Node.Add(new Button("day/today", Take, 200)).Node;
-        card.Attach(new Group { Order = 1 }); // it is larger than its neighbours
+        card.Attach(new Group { Order = OfWords + 1 }); // it is larger than its neighbours
         card.Add(new Label(Today, TextStyles.Caption) { Width = 180, At = new(0, Head) });
         card.Add(new Picture("fx/rays", 150) { At = new(0, 12), Tint = "#ffb52e" }).Node.Attach(new Spin { DegreesPerSecond = 9 });
         card.Add(new Picture(Holidays.instance.Today?.look ?? Parcel ?? "parcel/pink", 92) { At = new(0, 14) }).Node.Attach(new Sway { Degrees = 4, Seconds = .9f });
@@ -52,7 +52,7 @@ public sealed class DayCard(DailyRewardsManager calendar, int day, Action<Node> 
     private void ShowTaken()
     {
         var card = Node.Add(new Picture("day/today", 200)).Node;
-        card.Attach(new Group { Order = 1 });
+        card.Attach(new Group { Order = OfWords + 1 });
         card.Add(new Label(Today, TextStyles.Caption) { Width = 180, At = new(0, Head) });
         card.Add(new PrizeItemCardPanel(calendar));
     }
