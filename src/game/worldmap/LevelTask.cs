@@ -25,8 +25,8 @@ public sealed class LevelTask(LevelConfig row, int pay, List<BoosterType> recomm
     private bool NeedsCombos => row is { levelTarget: LevelTarget.COINS, mainConstraint: MainConstraint.CUSTOMERS } && pay < row.targetValue;
 
     /// <summary>The level in words: what to do, and what ends it or must not happen.</summary>
-    private Phrase Aim => LevelRule.Of(row.specialConstraint) is { } rule ? $"{Aims[(int)row.levelTarget]} {rule.Aim}"
-        : row.levelTarget == LevelTarget.LIKES ? "Quickly served guests leave a like." // or he would wonder where the others' likes are
+    private Phrase Aim => LevelRule.Of(row.specialConstraint) is { } rule ? (Phrase)$"{Aims[(int)row.levelTarget]} {rule.Aim}"
+        : row.levelTarget == LevelTarget.LIKES ? (Phrase)"Quickly served guests leave a like." // or he would wonder where the others' likes are
         : $"{(NeedsCombos ? "Earn coins with combos" : Aims[(int)row.levelTarget])} {Limits[(int)row.mainConstraint]}";
 
     /// <summary>Target, limit and rule. A tap on one says what it means.</summary>
