@@ -27,6 +27,13 @@ public sealed class Scroll : Visual, IDrag
 
     protected internal override void Draw(DrawList list, float strength) { }
 
+    /// <summary>Whether something of this size can be seen whole at a place of the content.</summary>
+    public bool Shows(Vector2 place, Vector2 size)
+    {
+        var (far, room) = (Vector2.Abs(place + Content.At), (Size - size) / 2);
+        return (!Horizontal || far.X <= room.X) && (!Vertical || far.Y <= room.Y);
+    }
+
     /// <summary>Scrolls a point of the content to the middle, as far as the ends allow.</summary>
     public void Show(Vector2 place)
     {

@@ -61,13 +61,11 @@ public sealed class AchievementPage(List<AchievementTaskList> lists) : Component
         buttons.Show(buttons.Content.Children[chosen].At);
     }
 
-    private bool IsInSight(Node card) => MathF.Abs(cards.Node.ToLocal(card.WorldAt).Y) < (Height - Card.Y) / 2;
-
     private IEnumerator<Wait> ShowReward()
     {
         yield return Wait.EndOfFrame;
         // a title may stand before the cards
         Node[] rewards = [.. Shown.Tasks.Index().Where(static task => task.Item.IsReady).Select(task => cards.Content.Children[^(Shown.Tasks.Length - task.Index)])];
-        if (rewards.Length > 0 && !Array.Exists(rewards, IsInSight)) cards.GlideTo(rewards[0].At, seconds: .5f);
+        if (rewards.Length > 0 && !Array.Exists(rewards, card => cards.Shows(card.At, Card))) cards.GlideTo(rewards[0].At, seconds: .5f);
     }
 }

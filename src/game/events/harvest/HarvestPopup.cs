@@ -41,7 +41,7 @@ public sealed class HarvestPopup : TrackPopup
     {
         var (track, height) = (harvest.Track, Garden - 2 * (Sky - 52));
         var list = garden.Add(new Scroll { Name = "list", Size = new(Inside, height), Horizontal = true, Vertical = false });
-        var road = new TrackRoad(track, new(Pitch, "bar/ditch", "bar/water", "stage/dry", "stage/harvest", 76)) { Led = (x, seconds) => list.GlideTo(new(x, 0), seconds) };
+        var road = new TrackRoad(track, new(Pitch, "bar/ditch", "bar/water", "stage/dry", "stage/harvest", 76), list);
         list.Content.Size = new(road.Length + Entry, height);
         var beds = list.Content.Add(new Node("beds") { At = new(Entry / 2, 0) });
         bool[] rows = harvest.HasPremiumRow ? [false, true] : [false];
