@@ -50,6 +50,19 @@ public sealed class CalendarTests
         Assert.Equal([(20_000, true), (20_000 + prize, false)], found.Distinct());
     }
 
+    /// <summary>A film brings the same once more, also when guests pay more by then.</summary>
+    [Fact]
+    public void A_prize_stays_as_it_was_taken()
+    {
+        using var player = new Player(level: 5).AtTheTitle();
+        var prize = Calendar.PrizesOf(0)[0].rewaredAmount;
+        Calendar.Claim();
+        LevelManager.instance.regions[0].levelsData.Take(19).ToList().ForEach(static level => level.subLevelIndex = 3);
+        Assert.True(LevelManager.instance.CoinsOf(1) > prize);
+        Calendar.Double();
+        Assert.Equal((prize, 20_000 + 2 * prize), (Calendar.PrizesOf(0)[0].rewaredAmount, Mine.SecondaryCurrency));
+    }
+
     [Fact]
     public void A_calendar_that_is_open_at_midnight_has_the_next_prize()
     {

@@ -10,7 +10,7 @@ public sealed class DailyRewardsManager : HubFeature
 {
     /// <summary>Until this level it does not open by itself for a player who has never taken anything out of it.</summary>
     public const int IsShownFrom = 4;
-    private const string LastDayKey = "CurrentDay", GiftKey = "ShowRewardGift";
+    private const string LastDayKey = "CurrentDay", AmountKey = "DailyRewardAmount", GiftKey = "ShowRewardGift";
 
     private DailyRewardData dailyRewardData = null!;
     private DayMark claimed = null!, seen = null!, doubled = null!;
@@ -59,9 +59,14 @@ public sealed class DailyRewardsManager : HubFeature
     /// <summary>The player has looked into the calendar: today it does not open by itself any more.</summary>
     public void SetSeen() => seen.SetToToday();
 
-    /// <summary>What a day brings. A holiday adds something to its own.</summary>
+    /// <summary>What a day brings. A holiday adds something to its own. Today's prize stays as it was when the player took it, however far he gets.</summary>
     /// <param name="day">Counted from 0.</param>
-    public IReadOnlyList<ListOfItem> PrizesOf(int day) => day == Today && Holidays.instance.Today is { } holiday ? [Prizes[day], holiday.prize] : [Prizes[day]];
+    public IReadOnlyList<ListOfItem> PrizesOf(int day)
+    {
+        var taken = day == Today && !IsDue ? World.Preferences.GetInt(AmountKey) : 0;
+        var prize = taken > 0 ? new(Prizes[day].rewaredItem, taken) : Prizes[day];
+        return day == Today && Holidays.instance.Today is { } holiday ? [prize, holiday.prize] : [prize];
+    }
 
     /// <summary>Gives the player today's prize, in the save that marks the day as taken.</summary>
     /// <returns>Whether he did not have it yet.</returns>
@@ -71,6 +76,7 @@ public sealed class DailyRewardsManager : HubFeature
         var (day, prizes) = (Today, PrizesOf(Today));
         if (day == 0) BeginAnew();
         World.Preferences.SetInt(LastDayKey, day);
+        World.Preferences.SetInt(AmountKey, prizes[0].rewaredAmount);
         claimed.SetToToday();
         Give(prizes, ("Claim_Type", "1x"));
         ByteBrewManager.instance.LogEventWithLevel("DailyReward", ("Day", day));
