@@ -336,7 +336,7 @@ public sealed class EndsTests
 
     [Theory]
     [InlineData(24, "Puzzles are waiting on the map!")]
-    [InlineData(29, "Friends are waiting on the map!")]
+    [InlineData(29, "The best chefs are waiting on the map!")]
     [InlineData(26, "On to level 27!")]
     public void What_a_round_has_opened_is_named_once(int level, string news)
     {
