@@ -273,6 +273,16 @@ public sealed class LessonsTests
         if (isItsToast) Assert.DoesNotContain(kitchen.Pieces<ZiderazTool>(), static toaster => !toaster.isEmpty);
     }
 
+    [Fact]
+    public void Nobody_is_sent_for_bread_while_both_toasters_are_full()
+    {
+        using var shift = Open("3-1");
+        var kitchen = RestaurantLoader.instance.mainLoader;
+        shift.Player.TapAt(kitchen.Pieces<RawBreadContainer>().Single().Node.WorldAt);
+        new Pupil(shift.Player).Learn(everyFrame: () => Assert.False(Pupil.Lesson is { IsPlayersTurn: true, Target: RawBreadContainer }
+            && kitchen.Pieces<ZiderazTool>().All(static toaster => !toaster.isEmpty)));
+    }
+
     /// <summary>The hand points at one of two dishes that guests want.</summary>
     [Fact]
     public void Either_dish_may_be_served_first()
