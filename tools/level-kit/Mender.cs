@@ -9,7 +9,7 @@ public sealed class Mender(List<LevelConfig> rows, Shop shop)
     /// <summary>How often a crowd is sent.</summary>
     private const int Rounds = 7;
     private const float Easier = .98f, MuchEasier = .93f, Longer = 1.06f, MuchLonger = 1.12f, Shorter = .92f, Cheaper = .8f, Dearer = 1.3f;
-    /// <summary>How many practised players may lose a part at the first try.</summary>
+    /// <summary>How many practised players may lose a part at the first try. Of eight at a hard one these are two or three, so that a kitchen has about one in four.</summary>
     private const float LeastLosses = .05f, MostLosses = .3f, LeastHardLosses = .2f, MostHardLosses = .38f;
     /// <summary>The patience that the least patient guest has left where nobody gets sad.</summary>
     private const float Calm = .2f;

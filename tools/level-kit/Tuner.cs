@@ -21,7 +21,8 @@ public sealed class Tuner(Menu menu, Player good, Player slow, bool isTaught = f
     /// </summary>
     private const float Rest = .27f, RestOfLoyal = .1f, RestOfLikes = .57f, RestOfNew = .43f, RestOfTaught = .6f;
     /// <summary>The share of his first tries that a practised player loses.</summary>
-    public const float Losses = .2f, HardLosses = .28f;
+    public const float Losses = .2f;
+    private const float HardLosses = .28f;
     private const float TimedLosses = .3f;
     /// <summary>The share of them that a slow one may lose, and how many of his guests may leave.</summary>
     private const float SlowLosses = .6f, SlowHardLosses = .9f, SlowTimedLosses = .88f, SlowMisses = .75f, Lost = .6f;

@@ -10,7 +10,7 @@ public sealed class DailyRewardsManager : HubFeature
 {
     /// <summary>Until this level it does not open by itself for a player who has never taken anything out of it.</summary>
     public const int IsShownFrom = 4;
-    private const string LastDayKey = "CurrentDay", AmountKey = "DailyRewardAmount", GiftKey = "ShowRewardGift";
+    private const string LastDayKey = "CurrentDay", TakenKey = "DailyRewardTaken", GiftKey = "ShowRewardGift";
 
     private DailyRewardData dailyRewardData = null!;
     private DayMark claimed = null!, seen = null!, doubled = null!;
@@ -63,9 +63,8 @@ public sealed class DailyRewardsManager : HubFeature
     /// <param name="day">Counted from 0.</param>
     public IReadOnlyList<ListOfItem> PrizesOf(int day)
     {
-        var taken = day == Today && !IsDue ? World.Preferences.GetInt(AmountKey) : 0;
-        var prize = taken > 0 ? new(Prizes[day].rewaredItem, taken) : Prizes[day];
-        return day == Today && Holidays.instance.Today is { } holiday ? [prize, holiday.prize] : [prize];
+        if (day == Today && !IsDue && World.Preferences.GetRecord<List<ListOfItem>>(TakenKey) is { Count: > 0 } taken) return taken;
+        return day == Today && Holidays.instance.Today is { } holiday ? [Prizes[day], holiday.prize] : [Prizes[day]];
     }
 
     /// <summary>Gives the player today's prize, in the save that marks the day as taken.</summary>
@@ -73,10 +72,10 @@ public sealed class DailyRewardsManager : HubFeature
     public bool Claim()
     {
         if (!IsDue) return false;
-        var (day, prizes) = (Today, PrizesOf(Today));
+        var (day, prizes) = (Today, PrizesOf(Today).Select(static prize => prize.Promise()).ToList());
         if (day == 0) BeginAnew();
         World.Preferences.SetInt(LastDayKey, day);
-        World.Preferences.SetInt(AmountKey, prizes[0].rewaredAmount);
+        World.Preferences.SetText(TakenKey, Json.Write(prizes));
         claimed.SetToToday();
         Give(prizes, ("Claim_Type", "1x"));
         ByteBrewManager.instance.LogEventWithLevel("DailyReward", ("Day", day));

@@ -62,7 +62,7 @@ public sealed class OrderView : Component
             var (from, before) = (dish.At, dish.Scale);
             if (from != to) World.Tweens.Play(dish.Node, seconds, t => (dish.At, dish.Scale) = (Vector2.Lerp(from, to, t), before + (size - before) * t));
         }
-        World.Tweens.Play(bubble.Node, seconds, static _ => { }).Ended = Fit;
+        Run(TobrinHelper.WaitForSomeNormalTime(seconds, Fit));
     }
 
     /// <summary>Makes the bubble as large as its dishes need. When nothing is left in it, it stays until he is content.</summary>
