@@ -226,6 +226,23 @@ public sealed class EndsTests
         Assert.True(shift.Player.See("This upgrade will help: Refried Beans"));
     }
 
+    /// <summary>The toaster that the level calls for costs thousands.</summary>
+    [Fact]
+    public void Who_served_everybody_is_told_of_what_he_can_pay()
+    {
+        using var shift = new Shift(14, row: Shift.Row(LevelTarget.COINS, 5000), before: static () =>
+        {
+            Kitchens.BuyWhatIsDue(14);
+            Mine.SetItemUpgradeIndex("bToaster", 1);
+            Mine.SetItemUpgradeIndex("rawbread", 0);
+            (Mine.SecondaryCurrency, Mine.BurnProof) = (400, 0);
+        });
+        Assert.False(Upgrade.NeededFor(14, Upgrade.All())!.IsAffordable);
+        new Waiter(shift.Player).WorkUntilOver();
+        Await(shift.Player, "Retry");
+        Assert.True(shift.Player.See("This upgrade will help: Bread"));
+    }
+
     [Fact]
     public void A_full_target_does_not_make_up_for_a_broken_rule()
     {

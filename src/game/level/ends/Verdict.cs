@@ -50,12 +50,13 @@ public sealed class Verdict(bool isRuleBroken)
     /// <summary>The one of them that would help most, if the player has the coins for it.</summary>
     public Upgrade? UpgradeAtHand => NeededUpgrade() is { IsAffordable: true } upgrade ? upgrade : null;
 
-    /// <summary>The upgrade that the level calls for. Else better prices help who served everybody: the cheapest upgrade that brings some.</summary>
+    /// <summary>The upgrade that the level calls for. Who served everybody and can't pay it yet is helped by better prices: the cheapest upgrade that brings some.</summary>
     private Upgrade? NeededUpgrade()
     {
         if (isRuleBroken || IsBurnt) return null;
         var all = Upgrade.All();
-        return Upgrade.NeededFor(Level.levelIndex, all) ?? (IsCheap ? all.Where(static u => u is { IsOnSale: true, Worth: > 0 }).MinBy(static u => u.Price) : null);
+        var needed = Upgrade.NeededFor(Level.levelIndex, all);
+        return !IsCheap || needed is { IsAffordable: true } ? needed : all.Where(static u => u is { IsOnSale: true, Worth: > 0 }).MinBy(static u => u.Price) ?? needed;
     }
 
     /// <summary>A booster against what cost the level. It must be open, and the player must have one.</summary>
