@@ -95,7 +95,6 @@ public abstract class LevelFeast(LevelScreen screen) : Feast
         screen.Guest.Node.IsActive = false; // he sits at the feast now
         screen.Seat(Node).Cheer(60);
         base.Cheer();
-        if (screen.Saved > 0) Node.Add(new PiggySign(screen.Saved) { At = Design.Place(1775, screen.Book.HasStars ? 160 : 64), Anchor = new(1, 1) });
         if (!screen.Book.HasStars) return;
         var chest = Node.Add(new ChestCorner(screen.NewStars) { At = Design.Place(1748, 64), Anchor = new(1, 1) });
         Run(TobrinHelper.WaitForSomeTime(Shown, () => chest.Fill(light.WorldAt)));
