@@ -17,7 +17,7 @@ public sealed class InterruptedPuzzleTests
     public void Blocks_stay_where_they_were_pushed_and_a_way_that_was_bought_is_seen() => Interrupt<SlideBall>(SlideBall.Book, static player =>
     {
         PuzzleTour.Push(player, Level, ..2);
-        player.Tap("Way");
+        player.Follow("Way", "Buy");
     }, static player =>
     {
         player.Tap("Way");
