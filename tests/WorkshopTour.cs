@@ -75,6 +75,10 @@ public static class WorkshopTour
         player.Tap("Small things");
         player.RunUntil(() => player.CanTap("Other length"), 5, "small things");
         Shoot("small-things");
+        player.Tap("Simple dots");
+        Shoot("simple-dots");
+        player.Tap("Close");
+        player.Run(.4f);
         player.Tap("Close");
         player.Run(.4f);
         player.Tap("Simple tiles");
