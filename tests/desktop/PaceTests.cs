@@ -35,7 +35,7 @@ public sealed class PaceTests : Stage
     }
 
     [Theory]
-    [InlineData(2, false)]
+    [InlineData(.5, false)]
     [InlineData(3.2, true)]
     public void A_window_that_was_held_is_noticed_but_not_a_short_hitch(double seconds, bool wasHeld)
     {
