@@ -55,26 +55,4 @@ public static partial class Tour
             for (; calendar.Today + 1 < day; player.Time += TimeSpan.FromDays(1)) calendar.Claim();
         }
     }
-
-    /// <summary>Calendar and shop on days that are special.</summary>
-    private static void Holidays(Player player, Action<string, float> shoot)
-    {
-        foreach (var (day, name) in ((DateTime, string)[])[(new(2026, 12, 24), "christmas"), (new(2026, 12, 31), "new-year")])
-        {
-            player.Time = new(day.AddHours(12), default);
-            LevelManager.instance.GoToWorld(0);
-            player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
-            player.AwaitHub().Run(2);
-            player.GoHome();
-            shoot("hub-at-" + name, 1);
-            player.Enter("Daily");
-            shoot("calendar-at-" + name, 1);
-            player.Tap("CLAIM");
-            shoot("calendar-taken-at-" + name, 2.5f);
-            player.GoHome(); // with what he has left there in the month before
-            player.Tap("Shop");
-            shoot("gift-at-" + name, 1);
-            player.GoHome();
-        }
-    }
 }

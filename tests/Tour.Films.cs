@@ -20,7 +20,6 @@ public static partial class Tour
         DailyTasks(player, shoot);
         Achievements(player, shoot);
         Calendar(player, shoot);
-        Holidays(player, shoot);
     });
 
     /// <summary>Each button with a film, without one, and when its prize has been paid.</summary>
