@@ -97,9 +97,6 @@ public abstract class ZiderazTool : RestaurantItem, IBinnable
         else currentFoodItem!.SetZiderazSprite();
     }
 
-    /// <summary>Lets food that still cooks be ready at once.</summary>
-    protected void FinishCooking() { if (isZideraz) timer!.Finish(); }
-
     /// <summary>Starts the time until the food is burnt, on levels where food burns.</summary>
     protected void OnFoodStartBurning()
     {
