@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Cola.
 public class Cola_AmericaItem : FoodItem;
 public class Cola_AmericaDishHandler : GlassRow;
 public class Cola_AmericaDish : Glass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Avocado smoothie.
 public class AvocadoSmoothieItem : FoodItem;
 public class AvocadoSmoothieDishHandler : GlassRow;
 public class AvocadoSmoothieDish : Glass;

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Cuscuz, steamed corn.
+// Cuscuz (steamed corn).
 public class RawCuscuz : FoodItem;
 public class RawCuscuzContainer : RawContainer<RawCuscuz, CuscuzStave>;
 public class CuscuzStave() : CookingStation<CuscuzStaveZiderazToolFX, CuscuzServingPlate>(new() { CookSound = "Boiling" });

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Fizz of five spices.
 public class ChineseFiveSpiceFizz : FoodItem;
 public class ChineseFiveSpiceFizzDishHandler : GlassRow;
 public class ChineseFiveSpiceFizzDish : Glass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Smoothie of cabbage and spinach.
 public class Cabbage_Spinach_SmoothieItem : FoodItem;
 public class Cabbage_Spinach_SmoothieDishHandler : GlassRow;
 public class Cabbage_Spinach_SmoothieDish : Glass;

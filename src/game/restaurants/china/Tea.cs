@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Tea.
 public class TeaItem : FoodItem;
 public class TeaDishHandler : GlassRow;
 public class TeaDish : HotGlass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Fruit juice.
 public class FruitJuiceItem : FoodItem;
 public class FruitJuiceDishHandler : GlassRow;
 public class FruitJuiceDish : Glass;

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Egg, baked in its cup.
+// An egg baked in a cup.
 public class RawOeufsCocotte : FoodItem;
 public class RawOeufsCocotteContainer : RawContainer<RawOeufsCocotte, OeufsCocotteStave>;
 public class OeufsCocotteStave() : CookingStation<OeufsCocotteStaveZiderazToolFX, OeufsCocotteServingPlate>(new() { CookSound = "OvenSound2" });

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Cognac.
 public class CognacItem : FoodItem;
 public class CognacDishHandler : GlassRow;
 public class CognacDish : Glass;

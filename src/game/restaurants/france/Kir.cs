@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Kir.
 public class KirItem : FoodItem;
 public class KirDishHandler : GlassRow;
 public class KirDish : Glass;

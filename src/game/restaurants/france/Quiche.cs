@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Quiche Lorraine.
 public class RawQuicheLorraine : FoodItem;
 public class RawQuicheLorraineContainer : RawContainer<RawQuicheLorraine, QuicheLorraineStave>;
 public class QuicheLorraineStave() : CookingStation<QuicheLorraineStaveZiderazToolFX, QuicheLorraineServingPlate>(new() { CookSound = "OvenSound2" });

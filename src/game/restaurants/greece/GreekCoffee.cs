@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Greek coffee.
 public class GreekCoffeeItem : FoodItem;
 public class GreekCoffeeDishHandler : GlassRow;
 public class GreekCoffeeDish : HotGlass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Watermelon juice.
 public class WatermelonJuiceItem : FoodItem;
 public class WatermelonJuiceDishHandler : GlassRow;
 public class WatermelonJuiceDish : Glass;

@@ -2,7 +2,6 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-// Lassi.
 public class LassiItem : FoodItem;
 public class LassiDishHandler : GlassRow;
 public class LassiDish : Glass

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Miso soup.
 public class Miso_SoupItem : FoodItem;
 public class Miso_SoupDishHandler : GlassRow;
 public class Miso_SoupDish : HotGlass;

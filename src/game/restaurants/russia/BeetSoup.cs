@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Beet soup.
 public class RawBeet : FoodItem;
 public class RawBeetContainer : RawContainer<RawBeet, BeetStave>;
 public class BeetStave() : CookingStation<BeetStaveZiderazToolFX, BeetSoupServingPlate>(new() { CookSound = "Boiling" });

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Rooibos tea.
 public class RooibosTeaItem : FoodItem;
 public class RooibosTeaDishHandler : GlassRow;
 public class RooibosTeaDish : HotGlass;

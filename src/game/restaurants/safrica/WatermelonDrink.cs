@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Watermelon juice.
 public class WatermelonFruitJuiceItem : FoodItem;
 public class WatermelonFruitJuiceDishHandler : GlassRow;
 public class WatermelonFruitJuiceDish : Glass;

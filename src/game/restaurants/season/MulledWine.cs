@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Mulled wine.
 public class MulledWineItem : FoodItem;
 public class MulledWineDishHandler : GlassRow;
 public class MulledWineDish : HotGlass;

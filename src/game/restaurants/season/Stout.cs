@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Stout, from the barrel.
+// Stout from the barrel.
 public class GuinnessStoutItem : FoodItem;
 public class GuinnessStoutDishHandler : GlassRow;
 public class GuinnessStoutDish : Glass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Coconut water.
 public class CoconutWaterItem : FoodItem;
 public class CoconutWaterDishHandler : GlassRow;
 public class CoconutWaterDish : Glass;

@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Soy milk.
 public class Soy_MilkItem : FoodItem;
 public class Soy_MilkDishHandler : GlassRow;
 public class Soy_MilkDish : Glass;

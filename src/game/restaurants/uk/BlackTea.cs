@@ -1,6 +1,5 @@
 namespace Festoria;
 
-// Black tea.
 public class BlackTeaItem : FoodItem;
 public class BlackTeaDishHandler : GlassRow;
 public class BlackTeaDish : HotGlass;
