@@ -113,6 +113,7 @@ public sealed class LivesTests : IDisposable
         player.Tap("More lives");
         player.Run(.5f);
         player.Tap("Restore");
+        player.Run(.5f);
         Assert.Equal((left, lives), (PlayerManager.instance.PrimaryCurrency, Lives.energyAmount));
         Assert.Equal(lives == 0, player.See("Not enough gems"));
     }
