@@ -37,7 +37,9 @@ public static partial class Bench
             data = player.Copy();
         }
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Festoria.dll"), "--data-dir", data, "--quit-after", "8"])
-            { RedirectStandardOutput = true };
+        {
+            RedirectStandardOutput = true
+        };
         using var game = Process.Start(start)!;
         var log = game.StandardOutput.ReadToEnd();
         game.WaitForExit();

@@ -64,12 +64,12 @@ public sealed class NeighbourTests
     {
         var german = Place.words.SelectMany(static words => words.Value.Select(line => (line, $"{words.Key}, {{0}}")))
             .Concat(Place.heard.Select(static topic => (topic.pattern, topic.words switch
-        {
-            "food" => "suppe",
-            "thanks" => @"\bdanke\b",
-            "question" => "(?",
-            _ => "-",
-        }))).ToDictionary();
+            {
+                "food" => "suppe",
+                "thanks" => @"\bdanke\b",
+                "question" => "(?",
+                _ => "-",
+            }))).ToDictionary();
         german["Thank you for the lives!"] = "Danke für die Leben!";
         words.Speak(german, "de");
         Assert.Contains($"{about}, Anna", AnswersTo(message));

@@ -27,8 +27,8 @@ public sealed class FeastTests
     {
         var player = new Player(level: level).AtTheTitle();
         foreach (var restaurant in RestaurantManager.instance.holder.configs)
-        foreach (var piece in KitchenFile.Read(player.World, restaurant.restaurantID).pieces)
-            PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, Math.Max(0, piece.upgradeCost.Length - 1));
+            foreach (var piece in KitchenFile.Read(player.World, restaurant.restaurantID).pieces)
+                PlayerManager.instance.SetItemUpgradeIndex(piece.itemId, Math.Max(0, piece.upgradeCost.Length - 1));
         EnergyManager.instance.InfiniteLife(600, 0);
         return player;
     }

@@ -14,7 +14,8 @@ public static class Bundles
     {
         var sold = menu.Kitchen.pieces.Where(static p => p.upgradesWith == null).ToArray();
         var leaders = menu.Kitchen.pieces.Select(static p => p.upgradesWith).ToHashSet();
-        var pairs = from piece in sold
+        var pairs =
+            from piece in sold
             where !leaders.Contains(piece.itemId) && piece.opensAtLevel > menu.Before + Offer.Opens
             from leader in sold
             where leader != piece && leader.opensAtLevel <= piece.opensAtLevel

@@ -18,7 +18,7 @@ public sealed class Pattern(string sprite, float width = 0) : Visual
         var (tile, corner) = (new Vector2(art.FullW, art.FullH) * zoom, -Size * Pivot);
         var first = new Vector2(Shift.X - MathF.Ceiling(Shift.X), Shift.Y - MathF.Ceiling(Shift.Y)) * tile;
         for (var x = first.X; x < Size.X; x += tile.X)
-        for (var y = first.Y; y < Size.Y; y += tile.Y)
-            list.Sprite(art, Node.Matrix, corner + new Vector2(x, y), new(zoom), Tint * strength);
+            for (var y = first.Y; y < Size.Y; y += tile.Y)
+                list.Sprite(art, Node.Matrix, corner + new Vector2(x, y), new(zoom), Tint * strength);
     }
 }

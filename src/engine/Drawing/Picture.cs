@@ -59,9 +59,9 @@ public class Picture(string sprite, float width = 0) : Visual
         Span<float> fromX = [0, cut[0], art.W - cut[2], art.W], fromY = [0, cut[1], art.H - cut[3], art.H];
         Span<float> toX = [0, cut[0] * zoom, w - cut[2] * zoom, w], toY = [0, cut[1] * zoom, h - cut[3] * zoom, h];
         for (var i = 0; i < 3; i++)
-        for (var j = 0; j < 3; j++)
-            if (fromX[i + 1] > fromX[i] && fromY[j + 1] > fromY[j])
-                list.Quad(art.Page, space, corner + new Vector2(toX[i], h - toY[j + 1]), corner + new Vector2(toX[i + 1], h - toY[j]),
-                    new(art.X + fromX[i], art.Y + fromY[j]), new(art.X + fromX[i + 1], art.Y + fromY[j + 1]), tint);
+            for (var j = 0; j < 3; j++)
+                if (fromX[i + 1] > fromX[i] && fromY[j + 1] > fromY[j])
+                    list.Quad(art.Page, space, corner + new Vector2(toX[i], h - toY[j + 1]), corner + new Vector2(toX[i + 1], h - toY[j]),
+                        new(art.X + fromX[i], art.Y + fromY[j]), new(art.X + fromX[i + 1], art.Y + fromY[j + 1]), tint);
     }
 }

@@ -31,7 +31,7 @@ public sealed class TileDraft
     {
         var (across, down) = (Across - floor % 2, Down - floor % 2);
         for (var y = down - 1; y > -down; y -= 2)
-        for (var x = 1 - across; x < across; x += 2) yield return new(floor, x, y);
+            for (var x = 1 - across; x < across; x += 2) yield return new(floor, x, y);
     }
 
     public bool Has(Spot spot) => tiles.Contains(spot);

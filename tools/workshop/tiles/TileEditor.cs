@@ -35,7 +35,9 @@ public sealed class TileEditor() : PuzzleEditor<TileLevel, TileDraft>("tiles", T
         }
         string[] kinds = [.. Enumerable.Range(TileDraft.FewestKinds, TileDraft.MostKinds - TileDraft.FewestKinds + 1).Select(static count => $"{count} kinds")];
         table.Add(new Picker("Kinds", new(300, 76), () => $"{Draft.Kinds} kinds", () => kinds, choice => Change(draft => draft.Kinds = TileDraft.FewestKinds + choice))
-            { At = Place(1440, 400) });
+        {
+            At = Place(1440, 400)
+        });
         Write(table, 490, "Seconds for three", 130, () => Number.Print(Draft.Grace), text =>
         {
             if (float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0) Change(draft => draft.Grace = seconds);

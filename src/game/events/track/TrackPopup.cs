@@ -54,6 +54,8 @@ public sealed class PremiumDoor(TrackEvent held) : Display<bool>
     protected override void Show()
     {
         if (Now) Node.Add(new BuyButton(held.Product, $"<icon/crown> {held.Price}", "orange", new(330, Popup.FootHeight), () => Node.View().Open(new PremiumPopup(held)))
-            { Name = "Premium row" });
+        {
+            Name = "Premium row"
+        });
     }
 }

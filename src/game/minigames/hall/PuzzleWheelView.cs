@@ -35,7 +35,10 @@ public sealed class PuzzleSpin(PuzzleWheelView view, PuzzleWheel rules) : Displa
         {
             SoundManager.instance?.PlayButtonSFX();
             view.Spin(isPaid: true);
-        }) { Name = "Spin" });
+        })
+        {
+            Name = "Spin"
+        });
         if (Now.IsFree)
         {
             button.At = new(245, 0);
