@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Fried eggs with toast, then bacon or avocado.
+// Fried eggs with toast, then bacon and avocado.
 public class RawOmletEgg : FoodItem;
 public class OmletBread : Ingredient; // toast
 public class OmletBacon : Ingredient;

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Tapioca crepes with banana and chocolate, or papaya.
+// Tapioca crepes with banana, chocolate and papaya.
 public class RawTapiocaCrepes : FoodItem;
 public class Banana : Ingredient;
 public class ChocolateBrazil : Ingredient;

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Caesar, a cocktail with celery.
+// Tomato juice.
 public class CaesarCocktailItem : FoodItem;
 public class CaesarCocktailDishHandler : GlassRow;
 public class CaesarCocktailDish : Glass;

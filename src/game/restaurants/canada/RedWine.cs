@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Caribou, the spiced red wine of the winter carnival.
+// Cranberry juice.
 public class CaribouRedWineItem : FoodItem;
 public class CaribouRedWineDishHandler : GlassRow;
 public class CaribouRedWineDish : Glass;

@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Dumplings with brown or red sauce.
+// Dumplings with dipping sauce and chilli sauce.
 public class RawDumpling : FoodItem;
 public class DumplingBrownChutney : Ingredient; // dipping sauce
 public class DumplingRedChutney : Ingredient; // chilli sauce

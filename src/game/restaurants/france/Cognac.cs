@@ -1,5 +1,6 @@
 namespace Festoria;
 
+// Apple juice.
 public class CognacItem : FoodItem;
 public class CognacDishHandler : GlassRow;
 public class CognacDish : Glass;

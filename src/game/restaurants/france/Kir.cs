@@ -1,5 +1,6 @@
 namespace Festoria;
 
+// Raspberry cooler.
 public class KirItem : FoodItem;
 public class KirDishHandler : GlassRow;
 public class KirDish : Glass;

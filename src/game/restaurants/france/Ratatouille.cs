@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Ratatouille with basil, then cheese.
+// Ratatouille with basil and cheese.
 public class RawRatatouille : FoodItem;
 public class RatatouilleBasil : Ingredient;
 public class RatatouilleRomanoCheese : Ingredient;

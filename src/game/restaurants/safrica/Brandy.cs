@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Brandy from the still.
+// Ginger fizz.
 public class PotstillBrandyItem : FoodItem;
 public class PotstillBrandyDishHandler : GlassRow;
 public class PotstillBrandyDish : Glass;

@@ -1,5 +1,6 @@
 namespace Festoria;
 
+// Christmas punch.
 public class MulledWineItem : FoodItem;
 public class MulledWineDishHandler : GlassRow;
 public class MulledWineDish : HotGlass;

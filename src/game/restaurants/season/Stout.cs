@@ -1,6 +1,6 @@
 namespace Festoria;
 
-// Stout from the barrel.
+// Root beer.
 public class GuinnessStoutItem : FoodItem;
 public class GuinnessStoutDishHandler : GlassRow;
 public class GuinnessStoutDish : Glass;
