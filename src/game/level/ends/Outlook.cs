@@ -13,7 +13,7 @@ public static class Outlook
     /// <summary>How much of the target is missing.</summary>
     public static int Missing => Math.Max(0, Level.levelConfig.targetValue - Level.Progress);
 
-    /// <summary>The same in words, such as "20 coins".</summary>
+    /// <summary>What is missing, in words such as "20 coins".</summary>
     public static Phrase Lack => Level.levelTarget switch
     {
         LevelTarget.LIKES => Missing == 1 ? (Phrase)"1 like" : $"{Missing} likes",
