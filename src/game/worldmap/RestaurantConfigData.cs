@@ -44,5 +44,5 @@ public sealed class RestaurantConfig
     public string Name => char.ToUpperInvariant(Meal[0]) + Meal[1..];
 }
 
-/// <summary>A decoration: its upper left corner in the design picture, and how many degrees it sways.</summary>
+/// <summary>A decoration: its upper left corner in the design picture, its opacity from 0 to 1, and how many degrees it sways.</summary>
 public sealed record RoomThing(string sprite, float x, float y, float width, float strength = 1, float sways = 0);

@@ -4,7 +4,7 @@ using static Festoria.Design;
 
 namespace Festoria;
 
-/// <summary>A butterfly that flutters to and fro over the land, each around a place of its own.</summary>
+/// <summary>A butterfly that flutters to and fro over the land. Each has a place of its own.</summary>
 /// <param name="number">Counted from 0.</param>
 public sealed class Butterfly(int number, Colour colour, int order) : Component
 {
