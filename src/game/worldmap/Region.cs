@@ -2,7 +2,7 @@ namespace Festoria;
 
 /// <summary>
 /// A world on the map: its levels with their keys, and the gifts for them.
-/// Every ten keys bring a gift and open the next ten levels, and with them the next restaurant; the last gift opens the next world.
+/// Every ten keys bring a gift and open the next ten levels, which may begin a new restaurant. The last gift opens the next world.
 /// </summary>
 /// <param name="index">Counted from 0.</param>
 public sealed class Region(int index, IEnumerable<LevelData> levels)
