@@ -136,14 +136,6 @@ public static partial class Tour
         player.Tap("More invitations");
         shoot("invitations", .8f);
         player.GoHome();
-        PlayerManager.instance.SecondaryCurrency = 900_000;
-        while (Upgrade.All().Find(static upgrade => upgrade.IsOnSale) is { } next) next.Buy();
-        player.Tap("Upgrades");
-        shoot("coins-to-spare", .8f);
-        player.Tap("New face");
-        shoot("faces-for-coins", .8f);
-        player.GoHome();
-        if (player.CanTap("Back")) player.Tap("Back");
         PlayerManager.instance.Extra3Cust = 0;
         foreach (var (missing, what, name) in ((int, string, string)[])[(10, "A few more guests?", "offer-guests-for-money"), (0, "Next", "won-with-savings")])
         {
