@@ -299,8 +299,9 @@ public sealed class StoreTests
         player.Follow("Shop", "Offers", "Take Piggy bank", "Pay");
         player.Unpack();
         player.Follow("Take Gift train");
+        player.GoHome();
         string[] expected = ["qz_POPUP_boostershop_open", "Shop_Opened", "qz_POPUP_boostershoptab_open", "piggybank_open", "iap_train_open",
-            "IAPTrainOpen", "IAPAttempted", "piggybank_claim", "PiggyBank", "IAPSuccess", "iap_train_claim"];
+            "IAPTrainOpen", "IAPAttempted", "piggybank_claim", "PiggyBank", "IAPSuccess", "iap_train_claim", "piggybank_close", "IAPTrainClose"];
         var reports = ((EventRing)Platform.instance.Analytics).Events;
         Assert.Equal(expected, reports.Select(static report => report.Split(' ')[1]).Where(expected.Contains));
         Assert.Contains(reports, static report => report.StartsWith("ByteBrew IAPSuccess ", StringComparison.Ordinal)

@@ -30,6 +30,7 @@ public sealed class DealCard(IDeal deal, Vector2 card) : Display<(string? Produc
     }
 
     protected override void Enabled() { if (!IsLocked) deal.SetSeen(); }
+    protected override void Disabled() { if (!IsLocked) deal.SetLeft(); }
 
     protected override void Show()
     {

@@ -38,7 +38,7 @@ public sealed class OfferPopup(IDeal offer, Action<string>? report = null) : Pop
 
     public override void HideView()
     {
-        report?.Invoke("Closed");
+        if (!IsSteppingAside) report?.Invoke("Closed");
         base.HideView();
     }
 
