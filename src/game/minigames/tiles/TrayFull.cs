@@ -34,11 +34,11 @@ public sealed class TrayFull : PuzzlePopup
         board.Add(new Label(save == null ? "Three alike make room. Try again!" : "Put all tiles back on the table?", TextStyles.Head) { Width = 760, At = new(0, -28) });
         Foot(board, WaysOn());
         board.Add(Corner("Home", "glyph/home", -1, Leave));
-        if (save != null) board.Add(Corner("Try again", "glyph/reset", 1, () => GoOn(BeginAnew)));
+        if (save != null) board.Add(Corner("Try again", "glyph/reset", 1, () => GoOn(StartAgain)));
         PuzzleScreen.ShowCoins(Node);
     }
 
-    private Component[] WaysOn() => save == null ? [new TextButton("Try again", "green", new(420, FootHeight), () => GoOn(BeginAnew))] :
+    private Component[] WaysOn() => save == null ? [new TextButton("Try again", "green", new(420, FootHeight), () => GoOn(StartAgain))] :
     [
         new FilmButton("Free", new(330, FootHeight), () => GoOn(save)),
         new TextButton($"Go on <icon/coin> {Price}", "green", new(470, FootHeight), () => Parlour.Sell(Price, () => GoOn(save))) { Name = "Go on" },
@@ -58,7 +58,7 @@ public sealed class TrayFull : PuzzlePopup
     private Button Corner(string name, string glyph, int side, Action tapped) =>
         Buttons.Round(name, "blue", glyph, 104, tapped, new(side * (board.Size.X / 2 - 26), board.Size.Y / 2 - 18));
 
-    private void BeginAnew()
+    private void StartAgain()
     {
         screen.Restart();
         Parlour.Interrupt();
