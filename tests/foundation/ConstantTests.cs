@@ -72,7 +72,7 @@ public sealed class ConstantTests : IDisposable
         settings.Take("Error: ");
         Assert.Equal((45.5f, "1.2.3", 90), (settings.cooldownTimeMinutes_LavaEvent, settings.APP_MIN_VERSION, settings.downloadTimeout));
         Assert.Equal(IAP_item_details.Gems_8000, Assert.Single(settings.dynamicIAPData).itemId);
-        Assert.Equal(["the setting TIMEOUT_VALUE can't be soon", "the setting FORCED_ADS can't be {}"], machine.Problems);
+        Assert.Equal(["soon isn't a valid value for the setting TIMEOUT_VALUE", "{} isn't a valid value for the setting FORCED_ADS"], machine.Problems);
     }
 
     [Fact]

@@ -124,10 +124,10 @@ public sealed class FileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\"BlackBeanContainer\"", "\"BeanContainer\"", "field pieces, item 1, field class: nothing for a counter is called BeanContainer")]
+    [InlineData("\"BlackBeanContainer\"", "\"BeanContainer\"", "field pieces, item 1, field class: there is no kitchen equipment called BeanContainer")]
     [InlineData("[\"BlackBean\"]", "[\"Beans\"]", "field dishes, item 2, field recipes, item 2: nothing on the counter hands out Beans")]
-    [InlineData("[\"BlackBean\"]", "[\"AtoleItem\"]", "field dishes, item 2, field recipes, item 2: AtoleItem is a dish of its own")]
-    [InlineData("\"AtoleItem\", \"name\"", "\"RawBread\", \"name\"", "field dishes, item 2, field class: RawBread stands here twice")]
+    [InlineData("[\"BlackBean\"]", "[\"AtoleItem\"]", "field dishes, item 2, field recipes, item 2: AtoleItem is a dish, not an ingredient")]
+    [InlineData("\"AtoleItem\", \"name\"", "\"RawBread\", \"name\"", "field dishes, item 2, field class: RawBread is listed twice")]
     [InlineData("\"cookTime\": [5, 4, 2]", "\"cookTime\": [5, 4]", "field pieces, item 5, field cookTime: has 2 entries for 3 levels")]
     [InlineData("\"Plates\", \"opensAtLevel\": 1", "\"Plates\", \"opensAtLevel\": 3",
         "field pieces, item 1, field opensAtLevel: opens before the BreakfastBreadServingPlate that it needs")]

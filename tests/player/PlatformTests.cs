@@ -53,6 +53,6 @@ public sealed class PlatformTests : IDisposable
     {
         player.World.Root.Add(new Platform { Analytics = new Broken() });
         AnalyticsManager.instance.LogDesignEvents("anything");
-        Assert.Equal("Firebase took no report: no answer", Assert.Single(player.Problems));
+        Assert.Equal("Firebase didn't accept a report: no answer", Assert.Single(player.Problems));
     }
 }

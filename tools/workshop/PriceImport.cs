@@ -14,7 +14,7 @@ public sealed class PriceImport : Popup
     {
         var board = Board(new(Large, 660), "Import prices");
         CloseButton();
-        const string steps = "Copy the present prices and times, paste them into a spreadsheet, and change them there. "
+        const string steps = "Copy the current prices and times, paste them into a spreadsheet, and change them there. "
             + "Then copy all its cells and tap Paste, or save it as CSV or JSON and name the file.";
         board.Add(new Label(steps, TextStyles.Body) { Width = 1060, Wraps = true, At = new(0, 140) });
         board.Add(new Entry("File", new(1060, 72), static () => path, static text => path = text)

@@ -23,7 +23,7 @@ public sealed class Jobs(World world)
         for (var count = done.Count; count > 0 && done.TryDequeue(out var then); count--)
         {
             try { then(); }
-            catch (Exception problem) { world.Log($"the result of a job could not be taken: {problem}"); }
+            catch (Exception problem) { world.Log($"the callback of a background job failed: {problem}"); }
         }
     }
 }

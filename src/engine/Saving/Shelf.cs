@@ -11,7 +11,7 @@ public sealed class Shelf(Host host)
     /// <exception cref="InvalidDataException">The name could lead out of the folder.</exception>
     public void Keep(string name, byte[] content)
     {
-        if (!IsPlain(name)) throw new InvalidDataException($"{name} is no plain file name");
+        if (!IsPlain(name)) throw new InvalidDataException($"{name} isn't a plain file name");
         var path = PathOf(name);
         host.Disk.Write(path + ".new", content);
         host.Disk.Flush(path + ".new");

@@ -10,7 +10,7 @@ public static class LevelCheck
         if (row.targetValue < 1) return "field targetValue: must be 1 or more";
         if (row.constraintValue < 1) return "field constraintValue: must be 1 or more";
         if (row.customerWaitTime < 1) return "field customerWaitTime: must be 1 or more";
-        if (row.timeVariation < 0 || row.timeVariation > row.nextCustomerTime) return "field timeVariation: must lie between 0 and nextCustomerTime";
+        if (row.timeVariation < 0 || row.timeVariation > row.nextCustomerTime) return "field timeVariation: must be between 0 and nextCustomerTime";
         for (var i = 0; i < row.orderDishes.Count; i++)
         {
             var dish = row.orderDishes[i];

@@ -80,7 +80,7 @@ public sealed partial class IAPManager : Manager<IAPManager>
         var arrived = World.Preferences.GetText(ArrivedKey).Split('\n');
         if (!arrived.Contains(paid.Id))
         {
-            if (seller == null) { World.Log($"{paid.Product} was paid for, and nobody sells it now"); return; }
+            if (seller == null) { World.Log($"{paid.Product} was paid for, but is no longer for sale"); return; }
             seller.HandOver(paid.Product);
             HasBought = true;
             World.Preferences.SetText(ArrivedKey, string.Join('\n', arrived.Append(paid.Id).TakeLast(Kept)));

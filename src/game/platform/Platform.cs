@@ -43,6 +43,6 @@ public sealed class Platform : Manager<Platform>
     {
         if (IsClubOpen) ReportCounts.instanceOrNull?.Count(service, name);
         try { Analytics.Send(service, name, data); }
-        catch (Exception problem) { World.LogOnce($"{service} took no report: {problem.Message}"); }
+        catch (Exception problem) { World.LogOnce($"{service} didn't accept a report: {problem.Message}"); }
     }
 }

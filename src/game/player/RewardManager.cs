@@ -37,7 +37,7 @@ public sealed class RewardManager : Manager<RewardManager>
             try { return Json.Read<T>(part); }
             catch (JsonException problem)
             {
-                World.Log($"a reward that is owed can't be read, and its text is kept aside: {problem.Message}");
+                World.Log($"a reward that is owed can't be read. Its text is kept under another key: {problem.Message}");
                 World.Preferences.SetText(Damaged, text);
                 return null;
             }

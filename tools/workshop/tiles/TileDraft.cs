@@ -57,7 +57,7 @@ public sealed class TileDraft
             var top = tiles.Select(static spot => spot.Floor).DefaultIfEmpty(-1).Max();
             if (top < 0) return "There are no tiles";
             if (Enumerable.Range(0, top).FirstOrDefault(floor => !tiles.Any(spot => spot.Floor == floor), -1) is >= 0 and var gap) return $"Floor {gap + 1} is empty";
-            if (Count % Board.Alike != 0) return $"{Count} tiles can't be cleared by threes";
+            if (Count % Board.Alike != 0) return $"{Count} tiles can't be cleared in threes";
             return Count < Kinds * Board.Alike ? $"{Count} tiles are too few for {Kinds} kinds" : null;
         }
     }
