@@ -64,7 +64,7 @@ public sealed class AchievementTests
     }
 
     [Fact]
-    public void A_beginner_hears_of_what_he_has_reached_when_he_can_take_it()
+    public void Beginners_hear_of_an_achievement_when_they_can_claim_it()
     {
         using var player = new Player(level: 2).AtTheHub();
         Deeds.Tell(Deed.GuestServed, 50);
@@ -75,7 +75,7 @@ public sealed class AchievementTests
     }
 
     [Fact]
-    public void Each_tier_pays_once_also_for_who_is_thrown_out_of_the_game()
+    public void Each_tier_pays_once_even_if_the_game_is_killed()
     {
         using var player = With("""{"playerProgress":{"Serve_Customer":{"currentIndex":0,"progress":260}},"TotalCompletedTask":0}""");
         var gems = PlayerManager.instance.PrimaryCurrency;

@@ -17,7 +17,7 @@ public sealed class JournalTests
     }
 
     [Fact]
-    public void A_crash_leaves_version_system_and_scene_and_the_run_before_stays()
+    public void A_crash_logs_version_system_and_scene_and_the_previous_log_is_kept()
     {
         var (folder, said) = (TemporaryFolders.Add(), "");
         string Log(string name) => File.ReadAllText(Path.Combine(folder, name));

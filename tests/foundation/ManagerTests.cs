@@ -3,7 +3,7 @@ namespace Festoria.Tests;
 public sealed class ManagerTests
 {
     [Fact]
-    public void Whoever_needs_a_manager_that_is_not_there_hears_where_it_lives()
+    public void The_error_for_a_missing_manager_says_where_it_exists()
     {
         using var player = new Player(level: 3).AtTheHub();
         Assert.Null(GamePlayManager.instanceOrNull);

@@ -48,7 +48,7 @@ public sealed class TapTests : Stage
     }
 
     [Fact]
-    public void A_button_for_one_tap_works_again_when_it_is_shown_anew()
+    public void A_button_for_one_tap_works_again_when_it_is_shown_again()
     {
         var button = Button();
         button.Node.Attach(new ButtonClickOnce());

@@ -19,7 +19,7 @@ public sealed class AimTests
 
     [Theory]
     [MemberData(nameof(RecipesTests.Restaurants), MemberType = typeof(RecipesTests))]
-    public void The_guest_who_shines_gets_the_dish(string restaurant)
+    public void The_highlighted_guest_gets_the_dish(string restaurant)
     {
         using var shift = Open(restaurant, out var kitchen);
         Assert.NotEqual(0, Keep(shift.Player, kitchen, static piece => piece is not Container { IsHidden: true },

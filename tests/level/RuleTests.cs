@@ -6,7 +6,7 @@ public sealed class RuleTests
     public static TheoryData<SpecialConstraint> Rules => [.. Enum.GetValues<SpecialConstraint>().Skip(1)];
 
     [Theory, MemberData(nameof(Rules))]
-    public void Who_breaks_a_rule_sees_which_and_has_lost(SpecialConstraint kind)
+    public void Breaking_a_rule_loses_and_shows_which_one(SpecialConstraint kind)
     {
         using var shift = new Shift(9, row: Shift.Row(value: 9, with: 9, rule: kind, patience: 90));
         var (player, rule) = (shift.Player, LevelRule.Of(kind)!);

@@ -51,7 +51,7 @@ public sealed class TimingTests
     }
 
     [Fact]
-    public void Who_was_served_in_the_last_moment_can_still_like_it()
+    public void Guests_who_are_served_in_the_last_moment_can_still_leave_a_like()
     {
         using var shift = new Shift(3, row: Shift.Row(LevelTarget.LIKES, ends: MainConstraint.TIME, with: 12));
         shift.Player.RunUntil(static () => Level.currentLevelTime is > 0 and < .1f, 40, "last moment");
@@ -78,7 +78,7 @@ public sealed class TimingTests
     [Theory]
     [InlineData(MainConstraint.TIME, 12)]
     [InlineData(MainConstraint.CUSTOMERS, 1)]
-    public void Who_is_still_busy_in_the_kitchen_buys_nothing(MainConstraint ends, int with)
+    public void Taps_that_were_meant_for_the_kitchen_buy_nothing(MainConstraint ends, int with)
     {
         using var shift = new Shift(3, before: static () => (Mine.PrimaryCurrency, Mine.Extra3Cust, Mine.Extra30Seconds) = (60, 0, 0), row: Shift.Row(ends: ends, with: with));
         var (player, place) = (shift.Player, new Vector2(0, -210));

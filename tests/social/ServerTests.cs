@@ -56,7 +56,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_asks_too_much_has_to_wait()
+    public async Task Too_many_requests_have_to_wait()
     {
         var anna = Ask("7.7.7.7", "sign-in", "a player who likes boards");
         Assert.Equal(HttpStatusCode.OK, await anna);

@@ -90,7 +90,7 @@ public sealed class FilmPrizeTests
     }
 
     [Theory, MemberData(nameof(All))]
-    public void Who_watches_has_its_prize_once_and_who_leaves_has_lost_nothing(string prize)
+    public void Watching_a_film_brings_its_prize_once_and_leaving_it_loses_nothing(string prize)
     {
         var (button, open, has) = Offers[prize];
         using var player = open();

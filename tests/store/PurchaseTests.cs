@@ -119,7 +119,7 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(MainConstraint.CUSTOMERS, 1, "A few more guests?", 1)]
     [InlineData(MainConstraint.TIME, 12, "Time is up!", 0)]
-    public void Who_goes_on_for_money_has_gems_a_booster_and_free_lives_as_well(MainConstraint ends, int with, string offer, int guests)
+    public void Paying_to_continue_also_brings_gems_a_booster_and_free_lives(MainConstraint ends, int with, string offer, int guests)
     {
         var row = Shift.Row(ends: ends, with: with);
         using var shift = new Shift(before: static () => (PlayerManager.instance.Extra3Cust, PlayerManager.instance.Extra30Seconds) = (0, 0), row: row);

@@ -68,7 +68,7 @@ public sealed class OpeningTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void Who_cooks_there_already_gets_no_feast(int stars, bool isNews)
+    public void Restaurants_that_the_player_already_cooks_in_are_not_celebrated(int stars, bool isNews)
     {
         using var player = new Player(level: 21).AtTheTitle();
         LevelManager.instance.OpenWorld();

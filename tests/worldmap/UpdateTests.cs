@@ -43,7 +43,7 @@ public sealed class UpdateTests
     }
 
     [Fact]
-    public void Who_fetches_the_new_version_is_thanked_once()
+    public void Installing_the_new_version_is_rewarded_once()
     {
         using var player = new Player(level: 7).AtTheTitle();
         Constant.instance.APP_CURRENT_VERSION = "1.0.6";
