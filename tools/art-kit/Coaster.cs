@@ -43,7 +43,7 @@ public static class Coaster
             var widest = Enumerable.Range(foot - image.Height / 16, image.Height / 16).Select(Row).Where(static row => row.Length > 0).MaxBy(static row => row[^1] - row[0])!;
             return ((widest[0] + widest[^1]) / 2f, foot, (widest[^1] - widest[0]) / 2f);
         }
-        throw new InvalidDataException("there is nothing on the coaster");
+        throw new InvalidDataException("there is nothing to put on the coaster");
 
         int[] Row(int y) => [.. Enumerable.Range(0, image.Width).Where(x => image.GetPixel(x, y).Alpha > Solid)];
     }

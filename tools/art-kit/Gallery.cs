@@ -43,7 +43,7 @@ public sealed class Gallery
             work = new(digest, [.. draw(Path.Combine(folder, name)).Select(f => Path.GetFileName(f))]);
             lock (now) Drawn++;
         }
-        if (!now.TryAdd(name, work)) throw new InvalidDataException($"there is another {name}; the game could not tell them apart");
+        if (!now.TryAdd(name, work)) throw new InvalidDataException($"there are two atlases or pictures called {name}");
     }
 
     public void Finish()
