@@ -30,7 +30,7 @@ public sealed class KeyRow : Component
     private void Say(Phrase what)
     {
         bar.Node.IsActive = false;
-        count.Width = Size.X - 196;
+        count.Width = Size.X - 220;
         count.Text = what;
         count.Style = TextStyles.Body;
     }
