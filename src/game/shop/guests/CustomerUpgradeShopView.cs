@@ -109,7 +109,7 @@ public sealed class CustomerUpgradeShopView(GuestCollection collection) : Popup
         preview.TapAnimation();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
         foreach (var x in (ReadOnlySpan<float>)[-Stage.X / 2, Stage.X / 2]) side.Burst(Sprays.Confetti, preview.At + new Vector2(x, 0), order: 2);
-        var sign = side.Add(new Label("Welcome!", TextStyles.Banner) { Width = 540, At = preview.At + new Vector2(0, 34 - Stage.Y / 2), Angle = 5, Order = 3 });
+        var sign = side.Add(new Label("Welcome!", TextStyles.Banner) { Width = Stage.X, At = preview.At + new Vector2(0, 34 - Stage.Y / 2), Angle = 5, Order = 3 });
         World.Tweens.Play(sign.Node, .4f, t => sign.Scale = t, Curve.OutBack, real: true);
     }
 
