@@ -28,7 +28,7 @@ public sealed class Credits(Action back) : Component
         foreach (var (what, who) in All)
         {
             names.Add(new Label(what, TextStyles.Head));
-            if (who.Term != "") names.Add(new Label(who, TextStyles.Body) { Width = 820, Wraps = true });
+            if (who.Term != "") names.Add(new Label(who, TextStyles.Body) { Width = 780, Wraps = true });
         }
     }
 }
