@@ -54,7 +54,7 @@ public static class Panels
     {
         var tag = new Picture("panel/tag") { Size = new(width, 54), Order = order };
         tag.Node.Add(new Picture("icon/clock", 40) { At = new(26 - width / 2, 2), Order = order });
-        tag.Node.Add(new Countdown(left, TextStyles.Tag) { Width = width - 58, At = new(20, 2), Order = order });
+        tag.Node.Add(new Countdown(left, TextStyles.Tag) { Width = width - 68, At = new(16, 2), Order = order });
         return tag;
     }
 
