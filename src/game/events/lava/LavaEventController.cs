@@ -30,6 +30,7 @@ public sealed class LavaEventController : HubFeature, ICountsDeeds
     /// </summary>
     public override PopupName? Greeting =>
         Model.HasNews ? hasJustPlayed ? PopupName.lavaeventinfo : PopupName.lavaeventlater : isAccepted && Model.CanStart ? PopupName.lavaeventjoin : null;
+    public override bool IsAwaited => Greeting == PopupName.lavaeventjoin;
     public override Phrase? Invitation => IsInviting ? (Phrase)$"Win {LavaEventModel.Gems} <icon/gem>" : null;
     public override void Accept() => isAccepted = true;
     private bool IsInviting => hasJustWon && Model.CanStart && greeted.IsDue;
