@@ -154,7 +154,7 @@ internal sealed class BlindPlay(int seed)
         for (var end = player.World.Clock.RealNow + Patience; !(UIManager.instance.Front is MainUI && player.CanTap("LEVELS")
             && LoadingView.instanceOrNull is not { IsRunning: true }); player.Run(.5f))
         {
-            if (player.World.Clock.RealNow > end) throw new TimeoutException("he doesn't find back to the map");
+            if (player.World.Clock.RealNow > end) throw new TimeoutException("the way back to the map is closed");
             if (Ways.FirstOrDefault(player.CanTap) is { } way) player.Tap(Note("back by", way));
             else player.Press(Key.Escape);
         }

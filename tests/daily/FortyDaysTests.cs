@@ -86,7 +86,7 @@ public sealed class FortyDaysTests
     {
         string[] expected = [.. outcomes.Select(static owed => InWords(Kinds.Select(kind => owed.Where(line => line.rewaredItem == kind).Sum(static line => line.rewaredAmount))))];
         var got = InWords(Purse().Zip(had, static (now, before) => now - before));
-        Assert.True(expected.Contains(got), $"{when} brought: {got}; it owed him: {string.Join(" or ", expected)}");
+        Assert.True(expected.Contains(got), $"{when} brought: {got}, not {string.Join(" or ", expected)}");
     }
 
     private static string InWords(IEnumerable<int> amounts) =>
