@@ -65,6 +65,7 @@ public sealed class LevelPin(int level, Novelties novelties, Action<int> open) :
         sign.At = new(0, IsOpen ? -98 - sign.Size.Y / 2 : 68 + sign.Size.Y / 2);
         sign.Order = 1;
         words.Order = 1;
+        Size = new(MathF.Max(Size.X, sign.Size.X), Size.Y); // keeps the sign away from the hub's buttons, too
     }
 
     private void Refuse()
