@@ -14,7 +14,7 @@ public static class Needs
         // while players are new, serving everyone is enough, but only with the food upgrades that cooking pays for
         var basics = menu.IsFirst ? crowd.Poor[0].Bought.Where(b => b.Level <= Menu.Learnt && menu.IsFood(b.Step.Piece)) : [];
         foreach (var (i, (level, step)) in basics.Index())
-            needs[shop.Steps.Find(s => (s.Piece.itemId, s.Number) == (step.Piece.itemId, step.Number))!] = Math.Clamp(level, Walk.Taught + i / AtOnce, Menu.Learnt - 1);
+            needs[shop.Steps.Find(s => (s.Piece.itemId, s.Number) == (step.Piece.itemId, step.Number))!] = Math.Min(Math.Max(level, Walk.Taught + i / AtOnce), Menu.Learnt - 1);
         foreach (var step in shop.Steps)
         {
             var first = step.Level + 1;
