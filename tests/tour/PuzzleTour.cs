@@ -136,13 +136,9 @@ public static class PuzzleTour
         player.Run(.4f);
         player.Tap("Continue");
         player.Run(.3f);
-        TileMatch.Undo.Count = 5;
         hand.Fail();
         shoot("tiles-lost", .2f);
-        player.Tap("Take back");
-        shoot("tiles-last-place", 1);
         Parlour.Coins = TrayFull.Price / 2;
-        hand.Fail();
         player.Tap("Go on");
         shoot("tiles-lost-coins", .5f);
         player.Tap("Pay");
