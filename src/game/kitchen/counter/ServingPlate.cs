@@ -66,8 +66,7 @@ public abstract class ServingPlate : RestaurantItem, IBinnable
     {
         if (isEmpty)
         {
-            if (Node.Parent!.Get<ServingPlateHandler>()?.Postpone(this) == true) Squeeze();
-            else Refuse(Source is { } source ? [source] : []);
+            Refuse(Source is { } source ? [source] : []);
             return;
         }
         currentFoodItem!.Squash();
