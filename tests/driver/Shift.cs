@@ -29,7 +29,7 @@ public sealed class Shift : IDisposable
         }
         before?.Invoke();
         levels.LoadLevel(level - 1);
-        Player.RunUntil(static () => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING }, 5, "level");
+        Player.AwaitLevel(limit: 5);
         Player.RunUntil(() => !Player.See(nameof(LoadingView)), 5, "end of loading");
     }
 

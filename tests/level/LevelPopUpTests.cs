@@ -87,7 +87,7 @@ public sealed class LevelPopUpTests
             player.Tap(goes ? "PLAY" : "Close");
             Assert.Equal((3, goes), (Mine.PriceDoubler, BoostManager.instance.isPriceDoubler));
         }
-        player.RunUntil(static () => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING }, 5, "level");
+        player.AwaitLevel(limit: 5);
         Assert.Equal((2, true, 4), (Mine.PriceDoubler, BoostManager.instance.isPriceDoubler, EnergyManager.instance.energyAmount));
     }
 

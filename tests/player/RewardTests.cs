@@ -84,8 +84,7 @@ public sealed class RewardTests : IDisposable
         player.Tap("Tap to collect");
         for (var i = 0; i < 20; i++)
         {
-            player.World.Input.Press(default(System.Numerics.Vector2));
-            player.World.Input.Release(default(System.Numerics.Vector2));
+            player.TapAt(default);
             player.Run(.02f);
         }
         Assert.Equal((350, 55), (PlayerManager.instance.SecondaryCurrency, PlayerManager.instance.PrimaryCurrency));

@@ -150,7 +150,7 @@ public sealed class ShopTests
         var before = player.World.Clock.RealNow;
         player.Follow("UPGRADE", "Buy", "Back", "Retry", "PLAY");
         Assert.InRange(player.World.Clock.RealNow - before, 0, 2);
-        player.RunUntil(static () => GamePlayManager.instanceOrNull is { currentGameState: GameState.RUNNING }, 5, "level");
+        player.AwaitLevel(limit: 5);
         Assert.Contains("ByteBrew ItemUpgrade Table=0 RegionIndex=0 ItemId=bToaster ItemName=Toaster ItemLevel=1 SubLevel=0 "
             + "CoinsConsumed=150 GemsConsumed=0 TotalCoins=100 UpgradedFrom=Essential Level=5 TotalSubLevels=12", Reports);
         Assert.Equal((100, 1), (Mine.SecondaryCurrency, Array.Find(RestaurantLoader.instance.mainLoader.loaders, static l => l.itemId == "bToaster")!.upgradeIndex));

@@ -15,9 +15,7 @@ public sealed class RatingTests
         }
         Deeds.Tell(Deed.LevelBegun, rounds);
         Deeds.Tell(end);
-        LevelManager.instance.GoToWorld(0);
-        player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
-        player.AwaitHub();
+        player.ReturnToTheHub();
         player.Run(1.5f);
         return player.See("Do you like it?");
     }

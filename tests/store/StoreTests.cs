@@ -218,9 +218,7 @@ public sealed class StoreTests
         {
             if (deed == "later") player.Time += TimeSpan.FromHours(25);
             else Deeds.Tell(deed == "won" ? Deed.LevelWon : Deed.LevelLost);
-            LevelManager.instance.GoToWorld(0);
-            player.RunUntil(() => player.See(nameof(LoadingView)), 1, "next visit");
-            player.AwaitHub();
+            player.ReturnToTheHub();
             player.Run(1.5f);
             var isOpen = player.See("Buy");
             if (isOpen) player.Press(Key.Escape);
@@ -241,9 +239,7 @@ public sealed class StoreTests
         player.Run(.1f);
         player.HasCooked(rounds: 2);
         player.World.Preferences.SetInt("PocketMoney", notes);
-        LevelManager.instance.GoToWorld(0);
-        player.RunUntil(() => player.See(nameof(LoadingView)), 1, "next visit");
-        player.AwaitHub();
+        player.ReturnToTheHub();
         player.Run(1.5f);
         Assert.Equal(isOffered, player.See("Buy"));
     }

@@ -9,9 +9,7 @@ public static partial class Tour
     private static void Calendar(Player player, Action<string, float> shoot)
     {
         var (calendar, begin) = (HubFeatures.Get<DailyRewardsManager>(), player.Time);
-        LevelManager.instance.GoToWorld(0);
-        player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
-        player.AwaitHub();
+        player.ReturnToTheHub();
         player.Enter("Daily");
         shoot("calendar", 1);
         player.Tap("CLAIM");

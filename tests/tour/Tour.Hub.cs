@@ -86,9 +86,7 @@ public static partial class Tour
         for (var world = 1; world < 3; world++) open.Add(new() { os = 1 });
         for (var world = 2; world >= 0; world--)
         {
-            LevelManager.instance.GoToWorld(world);
-            player.RunUntil(() => player.See(nameof(LoadingView)), 1, "journey");
-            player.AwaitHub();
+            player.ReturnToTheHub(world);
             if (world == 0) continue;
             OpenRestaurant(player, shoot, film);
             shoot($"world-{world + 1}", 1);
