@@ -50,7 +50,7 @@ public sealed class SeasonPopup : TrackPopup
             if (hasPremium) list.Content.Add(new StageCard(season, stage, premium: true, Card) { At = new(road.XOf(stage), (Premium - height) / 2) });
         }
         list.Content.Add(road).At = new(0, height / 2 - Free - Way / 2);
-        list.Show(new(road.XOf(Math.Max(0, (track.Next?.Stage ?? track.Ahead) - 1)), 0));
+        road.ShowWhatIsNext();
     }
 
     private void Sign(Component icon, Phrase text, TextStyle style, float y)
