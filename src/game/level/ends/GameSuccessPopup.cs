@@ -53,7 +53,7 @@ public sealed partial class GameSuccessPopup : Popup
         SoundManager.instance?.PlayGameSuccessSound();
         SoundManager.instance?.PlayGameSuccessCrakersSound();
         Node.Celebrate();
-        chef.Jump();
+        chef.Rejoice();
         Run(HandOver());
     }
 
