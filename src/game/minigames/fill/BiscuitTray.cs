@@ -38,9 +38,9 @@ public sealed class BiscuitTray(FillScreen screen, string way) : Component
         bag = tray.Add(new Picture("fill/bag", 128) { Pivot = new(.03f, .04f), At = PlaceOf(line.Way[0]), Order = Icing.InFront + 1, Tint = Bag });
         biscuits[line.Way[0]].Add(new Picture("star/on", 46) { Order = Icing.InFront });
         Node.Add(Buttons.Round("Again", "blue", "glyph/reset", 104, StartAgain, Place(1614, 64))).Anchor = new(1, 1);
-        Node.Add(new StepButton("Undo", "icon/undo", () => line.CanUndo, () => Return(line.Undo)) { At = Place(1808, 330), Anchor = new(1, .5f) });
-        Node.Add(new StepButton("Redo", "icon/redo", () => line.CanRedo, () => Return(line.Redo)) { At = Place(1808, 520), Anchor = new(1, .5f) });
-        Node.Add(Buttons.Square("Hint", "icon/hint", ShowWay, Place(1808, 710))).Anchor = new(1, .5f);
+        Node.Add(new SideButton("Undo", "icon/undo", () => Return(line.Undo), () => line.CanUndo) { At = Place(1808, 330), Anchor = new(1, .5f) });
+        Node.Add(new SideButton("Redo", "icon/redo", () => Return(line.Redo), () => line.CanRedo) { At = Place(1808, 520), Anchor = new(1, .5f) });
+        Node.Add(new SideButton("Hint", "icon/hint", ShowWay) { At = Place(1808, 710), Anchor = new(1, .5f) });
         if (screen.Level == 1) lesson = Node.Add(new GuidingHand([.. Way.Take(Taught).Select(Node.ToLocal)]));
         Arrive(zoom);
     }
