@@ -8,7 +8,13 @@ public sealed class CoinCounter(Action? more = null) : Component
 {
     private Counter coins = null!;
 
-    protected override void Created() => coins = PuzzleScreen.ShowCoins(Node, more);
+    private int Number => Parlour.Coins - (Node.View().Get<PuzzleScreen>()?.NewCoins ?? 0);
 
-    protected override void Step() { if (coins.Number != Parlour.Coins) coins.CountTo(Parlour.Coins); }
+    protected override void Created()
+    {
+        coins = PuzzleScreen.ShowCoins(Node, more);
+        coins.Set(Number);
+    }
+
+    protected override void Step() { if (coins.Number != Number) coins.CountTo(Number); }
 }
