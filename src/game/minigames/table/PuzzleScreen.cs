@@ -173,6 +173,8 @@ public abstract class LevelScreen(string cloth, LevelBook book) : PuzzleScreen(c
     protected virtual bool HasOpening(bool isArriving) => isArriving;
     /// <summary>Whether the player's coins are next to the number of the level, because they are spent there.</summary>
     protected virtual bool ShowsCoins => false;
+    /// <summary>Whether the next level has empty stars in the list, like those that are won.</summary>
+    public virtual bool ShowsStarsToWin => false;
     /// <summary>Whether the menu leads from the player's coins to the shop for helpers.</summary>
     public virtual bool HasShop => false;
 
