@@ -91,8 +91,8 @@ public sealed class Painter : IDisposable
     {
         var pixels = picture.Pixels!;
         for (var i = 0; i < pixels.Length; i += 4)
-            if (pixels[i + 3] is > 0 and var strength)
-                for (var part = i; part < i + 3; part++) pixels[part] = (byte)Math.Min(255, pixels[part] * 255 / strength);
+            if (pixels[i + 3] is > 0 and var alpha)
+                for (var part = i; part < i + 3; part++) pixels[part] = (byte)Math.Min(255, pixels[part] * 255 / alpha);
         using var texture = new Texture2D(device, picture.Width, picture.Height);
         texture.SetData(pixels);
         return MouseCursor.FromTexture2D(texture, 0, 0);

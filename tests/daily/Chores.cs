@@ -10,7 +10,7 @@ public sealed class Tasks : Habit
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => List.Goals.Select(static task => task.Reward);
 
-    public override IEnumerable<IReadOnlyList<ListOfItem>> Luck => Menu.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskRewards;
+    public override IEnumerable<IReadOnlyList<ListOfItem>> Draws => Menu.Read<DailyTaskData>(nameof(DailyTaskData)).dailyTaskRewards;
 
     public override void Take(Player player)
     {
@@ -44,7 +44,7 @@ public sealed class FreeSpin : Habit
     private static FortuneWheelManager Wheels => HubFeatures.Get<FortuneWheelManager>();
 
     public override IEnumerable<ListOfItem> Owed(int row, bool isBack) => [];
-    public override IEnumerable<IReadOnlyList<ListOfItem>> Luck => Wheels.Wheels[0].wheelItems.Select(static prize => (ListOfItem[])[prize]);
+    public override IEnumerable<IReadOnlyList<ListOfItem>> Draws => Wheels.Wheels[0].wheelItems.Select(static prize => (ListOfItem[])[prize]);
 
     public override void Take(Player player)
     {

@@ -78,7 +78,7 @@ public sealed class FortyDaysTests
     private static ListOfItem[][] Outcomes(Habit habit, int row, bool isBack)
     {
         ListOfItem[] owed = [.. habit.Owed(row, isBack)];
-        ListOfItem[][] all = [.. habit.Luck.Select(luck => (ListOfItem[])[.. owed, .. luck])];
+        ListOfItem[][] all = [.. habit.Draws.Select(draw => (ListOfItem[])[.. owed, .. draw])];
         return all.Length == 0 ? [owed] : all;
     }
 

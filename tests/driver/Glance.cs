@@ -40,7 +40,7 @@ public sealed class Glance
 
     private void Paint(Picture picture, Vector2 at)
     {
-        var (art, strength) = (picture.World.Art.Find(picture.Sprite)!, picture.Tint.A);
+        var (art, opacity) = (picture.World.Art.Find(picture.Sprite)!, picture.Tint.A);
         var (left, top) = ((int)(Width / 2 + at.X - art.FullW / 2f) + art.OffsetX, (int)(Height / 2 - at.Y - art.FullH / 2f) + art.OffsetY);
         for (var y = Math.Max(0, -top); y < Math.Min(art.H, Height - top); y++)
             for (var x = Math.Max(0, -left); x < Math.Min(art.W, Width - left); x++)
@@ -48,8 +48,8 @@ public sealed class Glance
                 var ink = art.Page.Pixels.AsSpan(((art.Y + y) * art.Page.Width + art.X + x) * 4, 4);
                 if (ink[3] == 0) continue;
                 ref var below = ref Photo.Pixels[(top + y) * Width + left + x];
-                var shines = 255 - ink[3] * strength / 255;
-                below = new((ink[0] * strength + below.R * shines) / 255, (ink[1] * strength + below.G * shines) / 255, (ink[2] * strength + below.B * shines) / 255);
+                var shines = 255 - ink[3] * opacity / 255;
+                below = new((ink[0] * opacity + below.R * shines) / 255, (ink[1] * opacity + below.G * shines) / 255, (ink[2] * opacity + below.B * shines) / 255);
             }
     }
 

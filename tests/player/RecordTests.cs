@@ -64,10 +64,10 @@ public sealed class RecordTests : IDisposable
         Assert.Contains(kitchen, static upgrade => upgrade.Level > 0);
         Assert.DoesNotContain(kitchen, static upgrade => upgrade.IsAffordable);
         Mine.SecondaryCurrency = 7;
-        foreach (var (wish, reached) in new[] { (130, 130), (200, 200), (121, 200) })
+        foreach (var (level, reached) in new[] { (130, 130), (200, 200), (121, 200) })
         {
             player.World.Preferences.SaveNow();
-            Begin(wish, player.Copy());
+            Begin(level, player.Copy());
             Assert.Equal((reached, reached == 130), (Mine.playerData.levelData.Count, Mine.SecondaryCurrency == 7));
         }
     }

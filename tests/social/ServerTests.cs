@@ -44,13 +44,13 @@ public sealed class ServerTests : IDisposable
     public void Why_it_can_not_start_is_told_in_one_line()
     {
         File.WriteAllText(Path.Combine(server.Folder, "wrong.json"), """{ "Coupons": { "SPRING26": [{ "key": 1, "worth": 50 }] } }""");
-        foreach (var (wishes, why) in ((string[], string)[])
+        foreach (var (options, why) in ((string[], string)[])
         [
             (["--urls", $"{server.Address}"], "address already in use"), (["--offers", "wrong.json"], "'worth'"), (["--offers", "missing.json"], "missing.json"),
             (["--database", "missing/club.db"], "unable to open"),
         ])
         {
-            var (code, lines) = server.Fail(wishes);
+            var (code, lines) = server.Fail(options);
             Assert.Equal((1, true), (code, lines is [var line] && line.Contains(why)));
         }
     }

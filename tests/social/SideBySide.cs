@@ -15,7 +15,7 @@ public sealed class SideBySide : IDisposable
 
     public SideBySide(Uri server, string name, int level)
     {
-        player = new Player(level: level, aside: Run, server: server).AtTheTitle();
+        player = new Player(level: level, runInBackground: Run, server: server).AtTheTitle();
         ProfilEditorManger.instance.UserName = name;
         player.AtTheHub().Run(1);
         isThere = true;

@@ -44,7 +44,7 @@ public sealed class FilmTests
     {
         Queue<Action> slow = [];
         var isSlow = false;
-        using var player = new Player(level: 15, aside: work => { if (isSlow) slow.Enqueue(work); else work(); }).AtTheHub();
+        using var player = new Player(level: 15, runInBackground: work => { if (isSlow) slow.Enqueue(work); else work(); }).AtTheHub();
         player.Enter("Film prizes");
         player.Run(1);
         isSlow = true;

@@ -49,4 +49,4 @@ public sealed class RestaurantConfig
 }
 
 /// <summary>A decoration: its upper left corner in the design picture, its opacity from 0 to 1, and how many degrees it sways.</summary>
-public sealed record RoomThing(string sprite, float x, float y, float width, float strength = 1, float sways = 0);
+public sealed record RoomThing(string sprite, float x, float y, float width, float opacity = 1, float sways = 0);
