@@ -117,9 +117,11 @@ public sealed partial class Inspection
         player.Run(2 * Player.Frame);
         var window = new Box(-DrawList.Design / 2 - player.World.Beyond, DrawList.Design / 2 + player.World.Beyond);
         var parts = Seen(player.World.Root).Where(IsPart).ToList();
-        foreach (var part in parts)
-            if (IsInReach(part) && !IsScrolled(part) && Box.Around(part) is var box && !(window.Covers(box.Lower) && window.Covers(box.Upper)))
-                OutOfWindow.Add($"{screen} in {width} x {height}: {part.Name}");
+        foreach (var part in parts.Where(part => IsInReach(part) && !IsScrolled(part)))
+        {
+            var box = Box.Around(part);
+            if (!window.Covers(box.Lower) || !window.Covers(box.Upper)) OutOfWindow.Add($"{screen} in {width} x {height}: {part.Name}");
+        }
         for (var i = 0; i < parts.Count; i++)
             for (var j = i + 1; j < parts.Count; j++)
                 if (!parts[j].IsIn(parts[i]) && PopupOf(parts[i]) == PopupOf(parts[j]) && Overlap(Visible(parts[i]), Visible(parts[j])))
@@ -152,7 +154,11 @@ public sealed partial class Inspection
     {
         var box = Box.Around(node);
         for (var around = node.Parent; around != null; around = around.Parent)
-            if (around.Get<Clip>() != null && Box.Around(around) is var clip) box = new(Vector2.Max(box.Lower, clip.Lower), Vector2.Min(box.Upper, clip.Upper));
+        {
+            if (around.Get<Clip>() == null) continue;
+            var clip = Box.Around(around);
+            box = new(Vector2.Max(box.Lower, clip.Lower), Vector2.Min(box.Upper, clip.Upper));
+        }
         return box;
     }
 

@@ -118,8 +118,7 @@ public sealed class ComboTests
         shift.Player.RunUntil(() => shift.Player.See("Careful to the end!"), 3, "warning");
         shift.Player.Run(.2f);
         Assert.False(shift.Player.See("100 tickets open a chest"));
-        Label[] words = [.. shift.Player.All<Label>()
-            .Where(static label => label.Text.ToString() is var text && (text.StartsWith("COMBO") || text.StartsWith('+') || text.StartsWith("Careful")))];
+        Label[] words = [.. shift.Player.All<Label>().Where(static label => ((string[])["COMBO", "+", "Careful"]).Any(label.Text.ToString().StartsWith))];
         Assert.True(words.Length >= 3);
         foreach (var (i, word) in words.Index())
             foreach (var other in words.Skip(i + 1))

@@ -81,8 +81,11 @@ public sealed partial class Translation(string folder, string name) : IDisposabl
             return label.Size.X;
         }
         foreach (var (term, text) in texts.Where(static pair => pair.Value != ""))
-            if (all.TryGetValue(term, out var entry) && entry.Room > 0 && WidthOf(text) / WidthOf(term) is var width && width > entry.Room * Shrinks)
-                yield return $"too long by {width / entry.Room - 1:0%} ({entry.Place}) for \"{term}\": {text}";
+        {
+            if (!all.TryGetValue(term, out var entry) || entry.Room <= 0) continue;
+            var width = WidthOf(text) / WidthOf(term);
+            if (width > entry.Room * Shrinks) yield return $"too long by {width / entry.Room - 1:0%} ({entry.Place}) for \"{term}\": {text}";
+        }
     }
 
     private (World World, Label Label) Page()

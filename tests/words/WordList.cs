@@ -79,10 +79,11 @@ public static class WordList
         ReadScreens((screen, label) =>
         {
             if (label.Text.IsTyped) return;
+            var example = label.Text.ToString();
             var room = label.Wraps ? MoreLines : label.Room > 0 && label.Size.X > 0 ? MathF.Max(1, label.Room / label.Size.X) : 0;
             foreach (var term in Vocabulary.TermsOf(label.Text))
             {
-                var entry = term == label.Text.Term ? new Entry(screen, room, label.Text.ToString() is var example && example != term ? example : "") : new Entry(screen);
+                var entry = term == label.Text.Term ? new Entry(screen, room, example == term ? "" : example) : new Entry(screen);
                 if (!all.TryGetValue(term, out var known) || entry.Room > 0 && (known.Room == 0 || entry.Room < known.Room)) all[term] = entry;
             }
         });

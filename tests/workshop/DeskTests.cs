@@ -220,7 +220,8 @@ public sealed class DeskTests : IDisposable
         designer.Tap("New level");
         Assert.True(designer.See("changed, not saved"));
         designer.Tap("Save");
-        Assert.Equal((".../▶.◁/.─.", 601), (Tables.Parse<List<SlideLevel>>("saved", Encoding.UTF8.GetBytes(saved)) is var levels ? levels[^1].board : "", levels.Count));
+        var levels = Tables.Parse<List<SlideLevel>>("saved", Encoding.UTF8.GetBytes(saved));
+        Assert.Equal((".../▶.◁/.─.", 601), (levels[^1].board, levels.Count));
 
         designer.Tap("Pause");
         designer.Run(.4f);

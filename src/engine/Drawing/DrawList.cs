@@ -126,7 +126,8 @@ public sealed class DrawList
         while (count + corners.Length > Vertices.Length) { var more = Vertices; Array.Resize(ref more, more.Length * 2); Vertices = more; }
         var m = space * view;
         for (var i = 0; i < corners.Length; i++) Vertices[count + i] = corners[i] with { At = Vector2.Transform(corners[i].At, m) };
-        if (Runs.Count > 0 && Runs[^1] is var run && run.Page == page && run.Clip == Clip) Runs[^1] = run with { Count = run.Count + corners.Length / 4 };
+        var last = Runs.Count > 0 ? Runs[^1] : default;
+        if (last.Page == page && last.Clip == Clip) Runs[^1] = last with { Count = last.Count + corners.Length / 4 };
         else Runs.Add(new(page, Quads, corners.Length / 4, Clip));
         count += corners.Length;
     }
