@@ -33,7 +33,7 @@ internal sealed class Font(Fonts all, Face[] faces, Face? own, Action<string> lo
     {
         IEnumerable<Face> usual = own == null ? faces : Script.IsLetter(rune) ? [own, .. faces] : [.. faces, own];
         if (usual.Concat(all.Others.Select(all.OtherFace)).FirstOrDefault(face => face.Find(rune) != 0) is { } has) return has;
-        log($"no font has the letter U+{rune:X4}");
+        log($"no font has the character U+{rune:X4}");
         return faces[0];
     }
 
