@@ -36,7 +36,9 @@ public sealed class FilmPrizeTests
     {
         ["a life"] = new("Watch", static () => OnMap(static player => EnergyManager.instance.UseEnergy(5), "More lives"), static _ => EnergyManager.instance.energyAmount),
         ["the calendar's prize"] = new("Watch", static () => OnMap(static player => player.Enter("Daily"), "CLAIM"),
-            static _ => Mine.SecondaryCurrency / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
+            static _ => (Mine.SecondaryCurrency + Waiting(Items.COINS)) / HubFeatures.Get<DailyRewardsManager>().Prizes[0].rewaredAmount),
+        ["gems beside the calendar"] = new("Film for GEMS", static () => OnMap(static player => player.Enter("Daily")),
+            static _ => (Mine.PrimaryCurrency + Waiting(Items.GEMS)) / 20),
         ["an easier task"] = new("Easier", static () => OnMap(static player => player.Enter("Goals"), "Daily tasks"),
             static player => -player.All<DailyTaskManager>().Single().Goals.Count(static goal => ((DailyTask)goal).IsHard)),
         ["the next prize of the day"] = new("Watch", static () => OnMap(static _ => { }, "Gifts", "Film prizes"), static _ => HubFeatures.Get<VideoLadder>().Taken),
@@ -56,6 +58,9 @@ public sealed class FilmPrizeTests
     };
 
     public static TheoryData<string> All => [.. Offers.Keys];
+
+    /// <summary>Returns how much of something is promised on a card that the player hasn't closed yet.</summary>
+    private static int Waiting(Items kind) => Ledger.Boxes.Where(line => line.rewaredItem == kind).Sum(static line => line.rewaredAmount);
 
     private static Player OnMap(Action<Player> before, params string[] way)
     {
@@ -139,5 +144,5 @@ public sealed class FilmPrizeTests
         Assert.Equal([(0, 0), (1, 1)], found);
     }
 
-    public static TheoryData<string> OnTheMap => ["a life", "the calendar's prize", "the next prize of the day", "the walker's prize"];
+    public static TheoryData<string> OnTheMap => ["a life", "the calendar's prize", "gems beside the calendar", "the next prize of the day", "the walker's prize"];
 }
