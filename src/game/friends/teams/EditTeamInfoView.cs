@@ -110,7 +110,7 @@ public sealed class EditTeamInfoView(Friends friends, FriendsPopup popup, TeamDa
     private static bool Missing(Field field, Phrase why)
     {
         if (field.Text != "") return false;
-        field.Node.Refuse(why);
+        field.Refuse(why);
         field.Focus();
         return true;
     }
