@@ -38,6 +38,19 @@ public sealed class BoosterTests
         Assert.Equal(1, before - first.waitTime, .05f);
     }
 
+    /// <summary>The buttons of boosters that are still locked leave no gaps, and none moves when the next one comes.</summary>
+    [Theory]
+    [InlineData(2, "Serve one")]
+    [InlineData(12, "Serve one", "Lollipop")]
+    [InlineData(21, "Serve one", "Lollipop", "Serve all")]
+    public void The_buttons_in_the_kitchen_stand_together_at_the_edge(int level, params string[] expected)
+    {
+        using var shift = new Shift(level);
+        var buttons = shift.Player.All<BoosterButton>().Where(static one => one.Node.Children[0].IsLive).OrderByDescending(static one => one.Node.WorldAt.X).ToArray();
+        Assert.Equal(expected, buttons.Select(static one => one.Node.Children[0].Name));
+        Assert.All(buttons.Index(), button => Assert.Equal(Design.Place(1854 - 112 * button.Index, 0).X, button.Item.Node.WorldAt.X, 1f));
+    }
+
     [Fact]
     public void A_booster_that_can_not_help_says_why()
     {
