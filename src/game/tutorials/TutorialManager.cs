@@ -117,6 +117,7 @@ public sealed partial class TutorialManager : Manager<TutorialManager>
             {
                 if (!step.IsNeeded || step == view.Foreseen) continue;
                 idle = 0;
+                if (step.IsSilent) view.Hush();
                 if (step.says != null)
                 {
                     ReportStep(++told);
