@@ -73,7 +73,7 @@ public abstract class ZiderazTool : RestaurantItem
     {
         base.Beckon();
         if (isBurned) ShowHowToThrow();
-        else if (isZideraz) cookTimer.Node.Squash();
+        else if (isZideraz) cookTimer.Stress();
     }
 
     public override bool ShowThrowing()
