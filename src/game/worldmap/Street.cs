@@ -19,7 +19,7 @@ public sealed class Street(LevelMap map) : Component
         {
             var lot = Node.Add(new Node("lot") { At = new(Lot * (i - (world.configs.Length - 1) / 2f), 0) });
             lights.Add(lot.Add(new Picture("fx/glow", 300) { At = new(0, 96), Order = -1 }).Node);
-            lights[i].Add(new Label(world.configs[i].Name, TextStyles.Caption) { At = new(0, 122) });
+            lights[i].Add(new Label(world.configs[i].Name, TextStyles.Caption) { At = new(0, -102), Order = 2 });
             houses.Add(lot.Add(new RestaurantHouse(i, map.Visit) { Size = new(Width), At = new(0, 92) }));
         }
     }
