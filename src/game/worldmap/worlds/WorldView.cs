@@ -26,7 +26,10 @@ public sealed class WorldView(int world, Picture? host = null) : Component
         Node.Add(new Picture("panel/board") { Size = Card });
         var view = Node.Add(new Node("view") { Size = Card - new Vector2(2 * Border), At = new(0, 2) });
         view.Attach(new Clip());
-        view.Add(new Picture(Land(world), view.Size.X) { Pivot = new(.5f, 0), At = new(0, -view.Size.Y / 2 - Frieze) });
+        view.Add(new Backdrop(Land(world))
+        {
+            Size = DrawList.Design, Scale = view.Size.X / DrawList.Design.X, Repeats = true, Pivot = new(.5f, 0), At = new(0, -view.Size.Y / 2 - Frieze)
+        });
         var places = host == null ? Together : AroundHost;
         foreach (var (i, who) in People(world).Index())
         {
