@@ -74,8 +74,8 @@ public sealed class LevelPin(int level, bool isNext, Novelties novelties, Action
         else if (keys > 0)
         {
             pin.Refuse();
-            UIManager.instance.mainUI!.Node.Open(new FindPanel($"Level {Levels.NumberOf(level)}", level,
-                keys == 1 ? (Phrase)"1 more key opens this level" : $"{keys} more keys open this level"));
+            var missing = keys == 1 ? (Phrase)"1 more key opens this level" : $"{keys} more keys open this level";
+            UIManager.instance.mainUI!.Node.Open(new FindPanel($"Level {Levels.NumberOf(level)}", level, missing) { Before = Levels.GetLevelNumberToAdd() });
         }
         else pin.Refuse($"Win level {Levels.NumberOf(Levels.GetLastLevelNo() - 1)} first");
     }
