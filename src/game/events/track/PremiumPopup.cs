@@ -27,7 +27,7 @@ public sealed class PremiumPopup(TrackEvent held) : Popup
         board.Add(new Contents(prizes, Columns) { At = new(0, top - 350 - rows * Row / 2f) });
         Foot(board, new BuyButton(held.Product, held.Price ?? "", "green", new(400, FootHeight), Buy) { Name = "Buy" });
         CloseButton();
-        Node.Add(new Wallet { At = Design.Place(160, 53), Anchor = new(0, 1) });
+        Node.Add(Wallet.BelowCoins());
     }
 
     private void Buy()
