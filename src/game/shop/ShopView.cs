@@ -109,7 +109,7 @@ public sealed class ShopView(int level, Action left, string? advice = null) : Ba
     {
         if (item.upgrade.IsLocked) { item.Node.Refuse($"From level {item.upgrade.OpensAt}"); return; }
         SoundManager.instance?.UITapSound();
-        Phrase gains = $"{item.upgrade.Gains().Select(static gain => (Phrase)$"<{gain.Icon}> {gain.Then}")}";
+        Phrase gains = $"{item.upgrade.Gains().Select(static gain => (Phrase)$"<{gain.Icon}> {gain.Then}"):·}";
         var popup = Node.Add(new ShopUpgradePopUp(item.upgrade, Bought, isNeeded: item == needed));
         popup.ShowView();
 
