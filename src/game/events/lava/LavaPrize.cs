@@ -14,7 +14,7 @@ public sealed class LavaPrize(LavaEventModel race) : Component
         foreach (var prize in prizes)
         {
             var card = row.Add(Panels.Card(new(250, 140))).Node;
-            card.Add(new Picture(prize.Icon, 88) { At = new(-74, 4) });
+            card.Add(new Picture(prize.Icon, 84) { At = new(-70, 4) });
             card.Add(new Label(prize.InWords(), TextStyles.Head) { Width = 128, At = new(44, 18) });
             card.Add(new Label(prize.Name, TextStyles.Tag) { Width = 128, At = new(44, -24) });
             cards.Add(card);
