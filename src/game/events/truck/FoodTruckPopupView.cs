@@ -39,13 +39,14 @@ public sealed class FoodTruckPopupView : RaceView
         var truck = new Node("truck") { Scale = new(.66f) };
         truck.Add(new Picture("truck/0"));
         foreach (var x in FoodTruckView.Axles) truck.Add(new Picture("truck/wheel", 56) { At = new(x, FoodTruckView.Axle) });
+        truck.Add(FoodTruckView.Driver(ProfilEditorManger.instance.Mine));
         return truck;
     }
 
     private static Node DrawGoal()
     {
         var goal = new Node("goal");
-        goal.Add(new Picture("truck/goal", 64));
+        goal.Add(new Picture("truck/gate", 180));
         return goal;
     }
 
