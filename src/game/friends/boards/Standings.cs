@@ -35,8 +35,8 @@ public sealed class Podium : Component
         var face = stage.Add(standing.Face(width));
         face.At = new(x, edge + width / 2 - 6);
         face.Node.Attach(new Sway { Degrees = 1.5f, Seconds = 3 + standing.Rank * .4f });
-        stage.Add(new RankMark(standing.Rank, TextStyles.Number)).At = new(x, edge - 62);
-        stage.Add(new Label(Phrase.Typed(standing.Name), TextStyles.Caption) { Width = Front, Wraps = true, Pivot = new(.5f, 1), At = new(x, edge - 94) });
+        stage.Add(new RankMark(standing.Rank, TextStyles.Number)).At = new(x, edge - 58);
+        stage.Add(new Label(Phrase.Typed(standing.Name), TextStyles.Caption) { Width = Front, Wraps = true, Pivot = new(.5f, 1), At = new(x, edge - 98) });
         stage.Add(new Label($"<{standing.Icon}> {standing.Score}", TextStyles.Count) { Width = Front, At = new(x, foot + 30) });
     }
 }
