@@ -45,15 +45,15 @@ public sealed class SecondDevice : Popup
             if (IsDestroyed) return;
             paper.Clear();
             if (why != null) { paper.Add(new Label(why, TextStyles.Body) { Width = 740 }); return; }
-            paper.Add(new Label(Phrase.Typed(InGroups(code)), TextStyles.Head) { Width = 500, At = new(-64, 0) });
-            paper.Add(Buttons.Round("New code", "blue", "glyph/reset", 64, AskForAnother, new(-350, 0)));
-            paper.Add(new TextButton("Copy", "blue", new(190, 72), () =>
+            paper.Add(new Label(Phrase.Typed(InGroups(code)), TextStyles.Head) { Width = 488, At = new(-58, 0) });
+            paper.Add(Buttons.Round("New code", "blue", "glyph/reset", 64, AskForAnother, new(-356, 0)));
+            paper.Add(new TextButton("Copy", "blue", new(180, 72), () =>
             {
                 World.Host.Copy(InGroups(code));
                 Tip.Over(paper, "Copied!");
             })
             {
-                At = new(288, 0)
+                At = new(298, 0)
             });
         }));
     }
