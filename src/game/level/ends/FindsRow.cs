@@ -64,6 +64,6 @@ public sealed class FindsRow(int gems, IReadOnlyList<ListOfItem> tickets) : Comp
         World.Preferences.SetInt(find.KnownKey, 1);
         if (rows is [var (_, only)]) { only.Note(find.Meaning); return; }
         line.At = new(0, 18);
-        Node.Add(new Label($"<{find.Icon}> {find.Meaning}", TextStyles.Tag) { Width = Size.X - 24, At = new(0, 22 - Size.Y / 2) });
+        Node.Add(new Label($"<{find.Icon}> {find.Meaning}", TextStyles.Note) { Width = Size.X - 24, At = new(0, 22 - Size.Y / 2) });
     }
 }
