@@ -29,8 +29,8 @@ public sealed class ChooseRecord : Popup
         var isAhead = tally.Stars >= other.Stars;
         var card = board.Add(Panels.Card(new(552, 620))).Node;
         card.At = new(x, -50);
-        card.Add(new Label(title, TextStyles.Head) { Width = 500, At = new(0, 262) });
-        card.Add(new Portrait(tally.Who, 168) { At = new(0, 146) });
+        card.Add(new Label(title, TextStyles.Head) { Width = 500, At = new(0, 266) });
+        card.Add(new Portrait(tally.Who, 156) { At = new(0, 138) });
         card.Add(new Label($"Level {tally.Level}", TextStyles.Value) { At = new(0, 28) });
         (string Icon, int Count)[] values = [("star/on", tally.Stars), ("icon/coin", tally.Purse.sc), ("icon/gem", tally.Purse.pc)];
         for (var i = 0; i < values.Length; i++) card.Add(new Label($"<{values[i].Icon}> {values[i].Count}", TextStyles.Head) { Width = 160, At = new(168 * (i - 1), -44) });
