@@ -397,7 +397,6 @@ public sealed class EndsTests
             player.World.Root.Add(new Node()).Open(new GameSuccessPopup(new(1, 0, 0, 0, Gems: 1, HasKey: false)));
             player.Run(.1f);
         }
-        Assert.Null(Chest.All[0].Announce()); // so the kitchen doesn't explain tickets again
     }
 
     [Fact]
