@@ -53,7 +53,7 @@ public sealed class RewaredView(RewardPack pack, Phrase title, Action taken) : G
         Node.Burst(Sprays.Confetti, Box + new Vector2(0, 80));
         for (var i = 0; i < items.Count; i++) Rise(items[i], PlaceOf(i), .08f + .12f * i);
         if (pack.listOfItems.Any(static line => line.rewaredItem == Items.CUSTOMERTOKEN) && !HubFeatures.Get<GuestCollection>().HasGuests)
-            Stage.Add(Panels.Tag($"{(Phrase)"Invitations bring special guests"}: {(Phrase)"Gifts"} > {(Phrase)"Guests"}", 470, hasTwoLines: true)).At = Place(420, 830);
+            Stage.Add(Panels.Tag($"{(Phrase)"Invitations bring special guests"}: {(Phrase[])["Gifts", "Guests"]:>}", 470, hasTwoLines: true)).At = Place(420, 830);
     }
 
     private void Rise(Node item, Vector2 to, float delay)
