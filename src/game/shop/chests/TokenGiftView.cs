@@ -34,7 +34,7 @@ public sealed class TokenGiftView : Popup
         {
             var step = way.Add(new Node(Steps[i].Text) { At = new(326 * i - 612, 0) });
             step.Add(new Picture(Steps[i].Icon, 72));
-            step.Add(new Label(Steps[i].Text, TextStyles.Tag) { Pivot = new(0, .5f), At = new(50, 0), Width = 212, Wraps = true });
+            step.Add(new Label(Steps[i].Text, TextStyles.Tag) { Pivot = new(0, .5f), At = new(50, 0), Width = 192, Wraps = true });
             if (i > 0) step.Add(new Picture("glyph/next", 32) { At = new(-54, 0), Tint = "#e08a3a" });
         }
     }
