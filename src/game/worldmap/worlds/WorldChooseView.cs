@@ -25,7 +25,7 @@ public sealed class WorldChooseView : BaseView
             hub.Open(new WorldChooseView());
         }, at);
         globe.Anchor = new(1, 0);
-        globe.Node.Add(new Label("World map", TextStyles.Caption) { Width = 172, At = new(0, -74), Touchable = true });
+        globe.Node.Add(new Label("World map", TextStyles.Caption) { Width = 146, At = new(0, -74), Touchable = true });
         return globe;
     }
 
