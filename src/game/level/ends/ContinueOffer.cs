@@ -60,8 +60,8 @@ public abstract class ContinueOffer(Deal deal) : Popup
     {
         get
         {
-            if (IsForGems) return deal.Amount > 0 ? (Phrase)$"+{deal.Amount}  <icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
-            return deal.Amount > 0 ? $"<{deal.Picture}> +{deal.Amount}" : (Phrase)$"<{deal.Picture}> {(Phrase)"Go on"}";
+            if (!IsForGems) return $"<{deal.Picture}> {(Phrase)"Go on"}"; // the booster's picture says how many
+            return deal.Amount > 0 ? (Phrase)$"+{deal.Amount}  <icon/gem> {deal.Price}" : $"Go on  <icon/gem> {deal.Price}";
         }
     }
 
