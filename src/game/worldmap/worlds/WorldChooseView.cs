@@ -35,7 +35,7 @@ public sealed class WorldChooseView : BaseView
         var pill = new Picture("panel/counter") { Name = "All keys", Size = new(218, 66) };
         pill.Node.Add(new Label($"{LevelManager.instance.GetTotalCollectedKeys()} / {Enumerable.Range(0, Worlds).Sum(RestaurantManager.instance.LevelsOf)}", TextStyles.Number)
         {
-            Width = 150, At = new(18, 2)
+            Width = 136, At = new(24, 2)
         });
         pill.Node.Add(new Picture("icon/globe", 78) { At = new(-95, 1) });
         return pill;
