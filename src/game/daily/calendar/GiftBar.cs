@@ -34,9 +34,10 @@ public sealed class GiftBox(DailyRewardsManager calendar, int gift) : Display<(b
 
     protected override void Show()
     {
+        Size = new(96);
         var (day, look, prize) = calendar.Gifts[gift];
         if (Now.IsWaiting) Node.Add(new Picture("fx/glow", 210) { Tint = "#ffd23a" });
-        var box = Node.Add(new Button(look, Open, 96) { Name = $"Gift {day}", Tint = Now.IsTaken ? Colour.White * .45f : Colour.White }).Node;
+        var box = Node.Add(new Button(look, Open, Size.X) { Name = $"Gift {day}", Tint = Now.IsTaken ? Colour.White * .45f : Colour.White }).Node;
         Node.Add(Panels.Tag($"Day {day}", 128)).At = new(0, -64);
         if (Now.IsTaken)
         {
