@@ -31,7 +31,7 @@ public sealed class LavaVictory : Popup
     private static void ShowWinners(Node board, int others)
     {
         var stone = board.Add(new Picture("lava/gold", 450) { At = new(0, 78) }).Node;
-        var (back, front) = (stone.Add(new Node("others") { Scale = new(1.9f), At = new(0, 56) }), stone.Add(new Node("player") { Scale = new(1.9f), At = new(0, 20) }));
+        var (back, front) = (stone.Add(new Node("others") { Scale = new(1.65f), At = new(0, 56) }), stone.Add(new Node("player") { Scale = new(1.65f), At = new(0, 20) }));
         var faces = ProfilEditorManger.instance.OtherFigures.Take(Math.Min(others, MostOthers)).ToArray();
         for (var i = 0; i < faces.Length; i++)
             back.Add(new Racer(faces[i]) { At = new(12 * (i - (faces.Length - 1) / 2f), i % 2 == 0 ? 12 : 0), Order = i % 2 == 0 ? 0 : 1 }).Cheer(Jumps);
