@@ -28,6 +28,7 @@ public sealed partial class PlayView
         var right = Table(1414);
         Food(right, 1468, plate: 799, dish: "title/pancake", 764, topping: "title/blueberry", 764);
         right.Put("title/juice", 1690, 760, 66);
+        foreach (var x in (ReadOnlySpan<int>)[1056, 1084, 1112]) Node.Add(Sprays.Steam(width: 56, rise: 130)).At = Place(x, 724); // from the dish that the chef brings
         Node.Add(new Chat(rosa, ben) { First = 2.2f });
         Node.Add(new Chat(kenji, amara) { First = 4.1f });
 
