@@ -3,7 +3,9 @@ using Festoria.Engine;
 
 namespace Festoria;
 
-/// <summary>Shows the boosters that the player has just bought, large and in front of the shop. Then they fly to the others of their kind, at a tap sooner.</summary>
+/// <summary>
+/// Shows the boosters that the player has just bought, large and in front of the shop. Then they fly to the others of their kind. A tap sends them there at once.
+/// </summary>
 /// <param name="landed">Called when they arrive. The player has had them since the purchase.</param>
 public sealed class RewardFeedbackView(Booster booster, int amount, BoosterPanel stock, Action landed) : Component, ITouch
 {
