@@ -26,7 +26,7 @@ public abstract class LevelDoor : Popup
     {
         if (!WasLost(row)) return [];
         List<BoosterType> boosters = [.. BoostManager.RecommendedBooster(row).Where(booster => booster != Advice)];
-        if (boosters.Count + (Advice == null ? 0 : 1) > 2) boosters.RemoveAt(World.Random.Next(boosters.Count));
+        if (boosters.Count + (Advice == null ? 0 : 1) > 2) boosters.RemoveAt(World.RandomLooks.Next(boosters.Count));
         if (Advice is { } best) boosters.Insert(0, best);
         return boosters;
     }
