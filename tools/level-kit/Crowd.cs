@@ -42,5 +42,6 @@ public sealed class Crowd(Menu menu, List<LevelConfig> rows)
 
     private static IEnumerable<int> Seeds(int count) => Enumerable.Range(1, count);
 
-    private static Career[] Go(Career[] careers) => [.. careers.AsParallel().AsOrdered().Select(static career => career.Run())];
+    /// <summary>Simulates players, on all cores.</summary>
+    public static Career[] Go(Career[] careers) => [.. careers.AsParallel().AsOrdered().Select(static career => career.Run())];
 }

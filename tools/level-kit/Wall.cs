@@ -26,8 +26,8 @@ public sealed record Wall((int Level, int Part) Key, LevelConfig Row, int[] Best
 
         Wall[] Among(List<LevelConfig> keys, int seed, int players)
         {
-            var careers = Enumerable.Range(seed, players).AsParallel().AsOrdered()
-                .Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true, SkipsFilms = true, Until = menu.LevelOf(keys[^1]) }.Run()).ToArray();
+            var careers = Crowd.Go([.. Enumerable.Range(seed, players)
+                .Select(seed => new Career(menu, rows, Hand.Practised, seed) { TakesGifts = true, SkipsFilms = true, Until = menu.LevelOf(keys[^1]) })]);
             return [.. keys.Select(row => (Key: (menu.LevelOf(row), row.subLevel), Row: row))
                 .Select(one => new Wall(one.Key, one.Row, [.. careers.Select(career => career.Best[one.Key]).Order()]))
                 .Where(static wall => wall.Stuck.Average() > Most)];
