@@ -8,7 +8,12 @@ public sealed class Speaker(Action<string> log) : ISpeaker
 {
     private readonly Lazy<bool> hasDevice = new(() =>
     {
-        try { SoundEffect.Initialize(); return true; }
+        try
+        {
+            SoundEffect.Initialize();
+            Headphones.Follow();
+            return true;
+        }
         catch (NoAudioHardwareException problem) { log($"the game stays silent: {problem.Message}"); return false; }
     });
 
