@@ -139,6 +139,7 @@ public sealed class FileTests : IDisposable
 
     [Theory]
     [InlineData("\"BlackBeanContainer\"", "\"BeanContainer\"", "field pieces, item 1, field class: there is no kitchen equipment called BeanContainer")]
+    [InlineData("\"BreadCornContainer\"", "\"CornBowl\"", "field pieces, item 8, field class: there is no kitchen equipment called CornBowl")]
     [InlineData("[\"BlackBean\"]", "[\"Beans\"]", "field dishes, item 2, field recipes, item 2: nothing on the counter hands out Beans")]
     [InlineData("[\"BlackBean\"]", "[\"AtoleItem\"]", "field dishes, item 2, field recipes, item 2: AtoleItem is a dish, not an ingredient")]
     [InlineData("\"AtoleItem\", \"name\"", "\"RawBread\", \"name\"", "field dishes, item 2, field class: RawBread is listed twice")]
