@@ -26,4 +26,15 @@ public sealed class GridTests : IDisposable
         Assert.Equal(new Vector2(width, height), grid.Size);
         Assert.Equal(places, string.Join(' ', grid.Node.Children.Take(3).Select(c => c.At)));
     }
+
+    [Fact]
+    public void The_parts_of_a_sentence_follow_each_other_from_right_to_left_in_Arabic()
+    {
+        var world = new World(machine.Host);
+        world.Words.Speak(new Dictionary<string, string>(), "ar", "baloo-bhaijaan-2-800");
+        var sentence = world.Root.Add(new Row(10) { IsSentence = true }).Node;
+        var (first, second) = (sentence.Add(new Box { Size = new(20, 40) }), sentence.Add(new Box { Size = new(100, 40) }));
+        world.Tick(0);
+        Assert.Equal((55, -15), (first.At.X, second.At.X));
+    }
 }
