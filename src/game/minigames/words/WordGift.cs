@@ -27,6 +27,6 @@ public static class WordGift
         var visit = new Moment(world, "WordConnect visit", pays: true);
         var hours = visit.IsSet ? visit.Measure() / 3600 : 0;
         visit.SetToNow();
-        return Math.Min(Most, (int)(hours / FirstLetter));
+        return Math.Clamp((int)(hours / FirstLetter), 0, Most);
     }
 }
