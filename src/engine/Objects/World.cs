@@ -101,6 +101,7 @@ public sealed class World
     public void Leave()
     {
         isLeft = true;
+        Input.LetGo();
         Leaving?.Invoke();
         Sound.Suspend();
         for (var i = 0; i < 30; i++) Tick(1 / 60f);
