@@ -125,6 +125,7 @@ internal sealed class MainWindow : Game
     {
         away = false;
         Screen.KeepOn(true); // even if the player is only watching, or thinking
+        pace.Repaint();
         Return();
     }
 
