@@ -25,6 +25,18 @@ public sealed class CalendarTests
         Assert.Equal(cards, string.Join(' ', found));
     }
 
+    /// <summary>The cards of the first fifteen days fill the page.</summary>
+    [Fact]
+    public void A_calendar_that_opens_by_itself_scrolls_to_todays_card()
+    {
+        using var player = new Player(level: 5, isGreeted: true).AtTheTitle();
+        for (var day = 1; day < 18; day++, player.Time += TimeSpan.FromDays(1)) Calendar.Claim();
+        player.AtTheHub();
+        player.RunUntil(() => player.See("Daily gifts"), 5, "calendar");
+        player.Run(1);
+        Assert.True(player.CanTap("CLAIM"));
+    }
+
     [Fact]
     public void A_prize_belongs_to_the_player_from_the_tap_on_however_the_game_ends()
     {

@@ -22,11 +22,10 @@ public sealed class CalendarPage(DailyRewardsManager calendar) : Component
         foreach (var prize in calendar.Films) films.Add(new FilmPrizeCard(prize, isLast: prize == calendar.Films[^1]));
     }
 
-    protected override void Enabled()
-    {
-        calendar.SetSeen();
-        Run(ShowToday());
-    }
+    protected override void Enabled() => calendar.SetSeen();
+
+    /// <summary>Not earlier: when the calendar opens by itself, its cards are laid out a frame after it has been enabled.</summary>
+    protected override void Begin() => Run(ShowToday());
 
     private IEnumerator<Wait> ShowToday()
     {
