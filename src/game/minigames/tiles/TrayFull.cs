@@ -22,7 +22,7 @@ public sealed class TrayFull(TileScreen screen, IReadOnlyList<Tile> tray, Action
         Foot(board, WaysOn());
         board.Add(Corner("Home", "glyph/home", -1, Leave));
         if (save != null) board.Add(Corner("Try again", "glyph/reset", 1, () => GoOn(StartAgain)));
-        PuzzleScreen.ShowCoins(Node);
+        Node.Add(new CoinCounter());
     }
 
     private Component[] WaysOn() => save == null ? [new TextButton("Try again", "green", new(420, FootHeight), () => GoOn(StartAgain))] :
