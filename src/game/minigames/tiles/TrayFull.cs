@@ -47,6 +47,7 @@ public sealed class TrayFull(TileScreen screen, IReadOnlyList<Tile> tray, Action
     {
         screen.Book.Forget(screen.Level);
         base.Leave();
+        Parlour.Interrupt();
     }
 }
 
