@@ -65,6 +65,7 @@ public sealed class TitleTests : IDisposable
         player.Tap("Music");
         Assert.False(SoundManager.instance!.IsMusicOn);
         player.Tap("Close");
+        player.Run(.5f);
         player.Tap("Settings");
         Assert.True(player.See("OFF"));
         player.Tap("Music");

@@ -135,9 +135,7 @@ public sealed class InGameShopPopUp(string wanted = "") : Popup
     protected override void Disabled()
     {
         base.Disabled();
-        if (waiting.Alive() is not { } level) return;
-        level.Resume();
-        World.CatchSecondTap();
+        waiting.Alive()?.Resume();
     }
 }
 

@@ -72,7 +72,6 @@ public sealed class PauseView : Popup
     {
         HideView();
         GamePlayManager.instance.Resume();
-        World.CatchSecondTap();
         GameView.instance.boosterUI.ActivateEnableBoosters();
         EventManager.RaiseOnPauseClosed();
     }
