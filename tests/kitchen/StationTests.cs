@@ -27,6 +27,17 @@ public sealed class StationTests
         Assert.Equal((burns, burns ? 1 : 0), (Toaster.isBurned, GamePlayManager.instance.numberOfFoodBurn));
     }
 
+    /// <summary>On the first levels, nothing burns.</summary>
+    [Fact]
+    public void The_lamp_of_an_oven_says_that_food_is_ready_even_if_it_cannot_burn()
+    {
+        using var shift = new Shift(2, row: Shift.Row());
+        var oven = Kitchens.Open(shift.Player, "mexico-lunch").Pieces<EnchiladasFryer>().First();
+        oven.Source!.OnClicked();
+        shift.Player.Run(oven.cookTime + 1);
+        Assert.Contains(shift.Player.All<Picture>(), static picture => picture.Sprite == "EnchiladasFryer/ready");
+    }
+
     /// <summary>The best toasters keep bread warm for thirty seconds.</summary>
     [Fact]
     public void A_flame_warns_only_of_what_burns_soon()
