@@ -72,7 +72,7 @@ public static partial class Tour
         shoot("recipes", .5f);
         player.Press(Key.Escape);
         player.Tap("Leave");
-        shoot("leaving", .3f);
+        shoot("leaving", .5f);
         player.Tap("Stay");
         player.Tap("Continue");
         player.RunUntil(static () => CustomersManager.instance.occupiedCustomerHolders.Exists(static s => s.customer!.Patience < .12f), 60, "angry guest");
