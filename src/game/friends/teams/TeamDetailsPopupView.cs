@@ -94,7 +94,7 @@ public sealed class TeamDetailsPopupView(FriendsPopup popup, Friends friends, Te
         {
             (friends.Asked, friends.IsRefused) = (friends.Asked + 1, false);
             SoundManager.instance?.PlayItemConfirmed();
-            popup.Fill();
+            popup.Fill("Teams");
         }
         if (!IsDestroyed) HideView();
     }, fields: [("userToken", Friends.Me), ("teamId", team.teamId!)]);
