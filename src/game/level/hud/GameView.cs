@@ -21,6 +21,8 @@ public sealed partial class GameView : BaseView
         Canvas.Order = 1;
     }
 
+    public override bool IsTappedQuickly => true;
+
     public static GameView instance => RestaurantUI.instance.gameView;
 
     /// <summary>Whether the screen flashes red because time is running out.</summary>
