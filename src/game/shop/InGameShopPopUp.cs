@@ -135,7 +135,9 @@ public sealed class InGameShopPopUp(string wanted = "") : Popup
     protected override void Disabled()
     {
         base.Disabled();
-        waiting.Alive()?.Resume();
+        if (waiting.Alive() is not { } level) return;
+        level.Resume();
+        World.CatchSecondTap(); // behind the close button are the boosters of the round
     }
 }
 
