@@ -74,7 +74,8 @@ public sealed class LevelPin(int level, bool isNext, Novelties novelties, Action
         else if (keys > 0)
         {
             pin.Refuse();
-            var missing = keys == 1 ? (Phrase)"1 more key opens this level" : $"{keys} more keys open this level";
+            var opened = Levels.NumberOf(level / Region.KeysForGift * Region.KeysForGift); // the rest of the ten open one by one
+            var missing = keys == 1 ? (Phrase)$"1 more key opens level {opened}" : $"{keys} more keys open level {opened}";
             UIManager.instance.mainUI!.Node.Open(new FindPanel($"Level {Levels.NumberOf(level)}", level, missing) { Before = Levels.GetLevelNumberToAdd() });
         }
         else pin.Refuse($"Win level {Levels.NumberOf(Levels.GetLastLevelNo() - 1)} first");
