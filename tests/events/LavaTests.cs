@@ -102,7 +102,7 @@ public sealed class LavaTests
         player.AwaitLevel();
         foreach (var button in (string[])["Pause", "Leave", "Stay", "Leave", "Leave"])
         {
-            player.Run(.5f);
+            player.Run(.9f);
             Assert.Equal(LavaEventState.InProgress, race.State);
             player.Tap(button);
         }

@@ -653,7 +653,7 @@ public sealed class EndsTests
         player.Press(Key.Escape);
         player.Tap("Leave");
         Assert.True(player.See("You'll lose a life, and all you earned in this round."));
-        player.Run(.4f);
+        player.Run(.9f);
         player.Tap("Leave", Impatient);
         player.AwaitHub();
         player.World.Leave();

@@ -50,7 +50,7 @@ public sealed class SeasonTests : IDisposable
         player.Tap("Pause");
         player.Run(.5f);
         player.Tap("Leave");
-        player.Run(.5f);
+        player.Run(.9f);
         player.Tap("Leave");
         player.AwaitHub();
         Enter(static () => LevelManager.instance.LoadLevel(11));
