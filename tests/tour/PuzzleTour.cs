@@ -137,7 +137,7 @@ public static class PuzzleTour
         player.Tap("Continue");
         player.Run(.3f);
         hand.Fail();
-        shoot("tiles-lost", .2f);
+        shoot("tiles-lost", .9f);
         Parlour.Coins = TrayFull.Price / 2;
         player.Tap("Go on");
         shoot("tiles-lost-coins", .5f);

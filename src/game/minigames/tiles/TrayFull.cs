@@ -23,6 +23,7 @@ public sealed class TrayFull(TileScreen screen, IReadOnlyList<Tile> tray, Action
         board.Add(Corner("Home", "glyph/home", -1, Leave));
         if (save != null) board.Add(Corner("Try again", "glyph/reset", 1, () => GoOn(StartAgain)));
         Node.Add(new CoinCounter());
+        Node.CatchTaps(pause: Constants.DOUBLE_TAP_DURATION); // the player may have been about to tap a tile
     }
 
     private Component[] WaysOn() => save == null ? [new TextButton("Try again", "green", new(420, FootHeight), () => GoOn(StartAgain))] :
