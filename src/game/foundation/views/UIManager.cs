@@ -26,6 +26,7 @@ public sealed class UIManager : Manager<UIManager>
         {
             if (World.Scenes.Current?.Name is not (Constants.MAINSCREEN or Constants.LEVELSCENE)) return null;
             if (LoadingView.instanceOrNull is not { IsRunning: false } || TutorialManager.IsTeaching) return null;
+            if (World.Art.IsAwaited) return null; // what the player has just opened may still be loading
             return Front is { IsPopup: false } screen ? screen : null;
         }
     }
