@@ -110,7 +110,7 @@ public static partial class Tour
         PlayerManager.instance.PrimaryCurrency = 100;
         foreach (var level in LevelManager.instance.regions[0].levelsData.Take(12)) level.subLevelIndex = 3;
         player.Run(.5f);
-        player.Enter("Lollipops");
+        player.Enter("Sweets");
         shoot("candy", .6f);
         player.Tap("COLLECT");
         shoot("candy-collected", .35f);
