@@ -21,7 +21,7 @@ public sealed class WaysByHeartTests
     [InlineData("solved puzzle", "Next", .8f, 0)]
     [InlineData("full tray", "Go on", .4f, .4f)]
     [InlineData("bought booster", "Buy Instant cook", .8f, .8f)]
-    [InlineData("chosen booster", nameof(BoosterType.InstantCook), .8f, 0)]
+    [InlineData("chosen booster", nameof(BoosterType.InstantCook), .4f, 0)]
     [InlineData("won spin", "Spin", .8f, 0)]
     [InlineData("question", "Delete", .8f, .8f)]
     public void Taps_that_come_early_soon_count(string way, string button, float quick, float calm)
