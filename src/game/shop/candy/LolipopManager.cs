@@ -68,8 +68,7 @@ public sealed class LolipopManager : HubFeature
         if (UpgradeCost is not { } cost || PlayerManager.instance.PrimaryCurrency < cost) return false;
         World.Preferences.SetInt(Constants.CURRENT_STORAGE_INDEX, StorageIndex + 1);
         PlayerManager.instance.LolipopStorage = Capacity;
-        PlayerManager.instance.PrimaryCurrency -= cost;
-        World.Preferences.Hurry();
+        new Payment(Coins: 0, cost).Take();
         GameAnalyticsManager.instance.LogResourceEventsForSink("Gem", cost, "Gameplay", "CandyStorage");
         return true;
     }
