@@ -20,6 +20,7 @@ public sealed class WaysByHeartTests
     [InlineData("needed upgrade", "Buy", .8f, .4f)]
     [InlineData("solved puzzle", "Next", .8f, 0)]
     [InlineData("full tray", "Go on", .4f, .4f)]
+    [InlineData("next level", "Play", 0, 0)]
     [InlineData("bought booster", "Buy Instant cook", .8f, .8f)]
     [InlineData("chosen booster", nameof(BoosterType.InstantCook), .4f, 0)]
     [InlineData("won spin", "Spin", .8f, 0)]
@@ -66,7 +67,7 @@ public sealed class WaysByHeartTests
         player.GoHome();
         switch (way)
         {
-            case "needed upgrade": player.Follow("Next level"); break;
+            case "needed upgrade" or "next level": player.Follow("Next level"); break;
             case "bought booster": player.Follow("Shop", "Buy Lollipop"); break;
             case "chosen booster": player.Follow("Next level", nameof(BoosterType.InstantCook)); break;
             case "question": player.Follow("Settings", "Support", "Delete my data"); break;

@@ -36,6 +36,22 @@ public sealed class TeamTests
         }
     }
 
+    /// <summary>"Join" is in front of the list of teams.</summary>
+    [Fact]
+    public void A_double_click_on_a_team_does_not_join_it()
+    {
+        string[] others = ["Pots", "Ladles", "Spoons", "Knives", "Whisks"];
+        foreach (var other in others) new Friend(club, other, 90).Found(other);
+        using var player = Begin();
+        Open(player, "Friends");
+        Open(player, others.First(player.CanTap)); // they are in no particular order, and not all of them fit on the screen
+        var place = player.PlaceOf("JOIN");
+        Open(player, "Close");
+        for (var i = 0; i < 2; i++, player.Run(.55f)) player.TapAt(place);
+        player.Run(1);
+        Assert.True(player.CanTap("JOIN"));
+    }
+
     [Fact]
     public void Messages_are_kept_until_they_can_be_sent()
     {

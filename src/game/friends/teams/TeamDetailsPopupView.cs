@@ -29,6 +29,7 @@ public sealed class TeamDetailsPopupView(FriendsPopup popup, Friends friends, Te
         CloseButton();
         if (team.leaderBoard != null) Fill();
         else Load();
+        World.CatchSecondTap(); // "Join" is in front of the other teams, and a double click on one of them would join it
     }
 
     private void Load() => board.Ask<Answer<TeamData>>("team-details/" + team.teamId, answer =>
