@@ -297,6 +297,7 @@ public sealed class EndsTests
         using var shift = new Shift(9, row: Shift.Row(value: 20, with: 1));
         var player = shift.Player;
         Await(player, "Retry");
+        var retry = player.PlaceOf("Retry");
         var upgrade = Upgrade.NeededFor(9, Upgrade.All())!;
         Assert.True(player.See($"This upgrade will help: {upgrade.Name}"));
         player.Tap("UPGRADE");
@@ -306,7 +307,9 @@ public sealed class EndsTests
         player.Tap("Back");
         player.Run(.5f);
         Assert.False(player.See($"This upgrade will help: {upgrade.Name}"));
-        player.Tap("Retry");
+        Mine.SecondaryCurrency = 0; // no upgrade is advised any more
+        player.Run(.1f);
+        player.TapAt(retry); // the button is still there
         player.Run(.5f);
         Assert.Equal((true, false), (player.See("recommended"), player.See(nameof(PointingHand))));
         player.Tap("InstantCook");
