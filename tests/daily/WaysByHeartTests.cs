@@ -39,11 +39,9 @@ public sealed class WaysByHeartTests
         player.Run(pace);
         for (var began = player.World.Clock.RealNow; ; player.Run(Again))
         {
-            var (wanted, waited) = (Find()!, player.World.Clock.RealNow - began);
-            var hit = player.World.Input.Hit(wanted.WorldAt)?.Node;
-            while (hit != null && hit != wanted) hit = hit.Parent;
-            if (hit != null || waited > 3) return waited;
-            player.TapAt(wanted.WorldAt);
+            var waited = player.World.Clock.RealNow - began;
+            if (player.CanTap(button) || waited > 3) return waited;
+            player.TapAt(Find()!.WorldAt);
         }
 
         Node? Find() => player.All<Button>().LastOrDefault(one => one.Node.Name.Equals(button, StringComparison.OrdinalIgnoreCase))?.Node;
