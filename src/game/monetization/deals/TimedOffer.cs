@@ -36,7 +36,7 @@ public sealed class TimedOffer(string title, string icon, string key, string bou
     private TimeSpan Left => TimeSpan.FromHours(Hours) - TimeSpan.FromSeconds(begun.IsSet ? begun.Measure() : 0);
     private bool IsForSale => !World.Preferences.Has(boughtKey) && IAPManager.PriceOf(Product) != null;
     private bool CanBegin => !begun.IsSet && LevelManager.instance.IsReached(opensAt) && Platform.instance.Store.CanPay(Product)
-        && !HubFeatures.instance.All.OfType<TimedOffer>().Any(static other => other.IsThere);
+        && !HubFeatures.instance.Where(static other => other is TimedOffer { IsThere: true }).Any();
 
     private void Report(string what) => ByteBrewManager.instance.LogDesignEvent(report + what);
 
