@@ -20,10 +20,6 @@ public sealed class Jobs(World world)
 
     internal void Deliver()
     {
-        for (var count = done.Count; count > 0 && done.TryDequeue(out var then); count--)
-        {
-            try { then(); }
-            catch (Exception problem) { world.Log($"the callback of a background job failed: {problem}"); }
-        }
+        for (var count = done.Count; count > 0 && done.TryDequeue(out var then); count--) world.Call(then);
     }
 }
