@@ -21,7 +21,7 @@ public sealed partial class GameView : BaseView
         Canvas.Order = 1;
     }
 
-    public override bool IsTappedQuickly => true;
+    public override float TapPause => 0;
 
     public static GameView instance => RestaurantUI.instance.gameView;
 
