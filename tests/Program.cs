@@ -56,6 +56,5 @@ try
 }
 finally
 {
-    PostgreSql.Delete();
-    TemporaryFolders.Delete();
+    new CleanUp().Dispose(); // tests do this themselves, the other commands don't
 }
